@@ -1,0 +1,48 @@
+import { test as base, expect } from '@playwright/test'
+import { createSandbox, type Sandbox } from '../../sandbox/createSandbox'
+import { Device } from './Device'
+import { startProxy } from './startProxy'
+
+type Fixtures = {
+  sandbox: Sandbox
+  device: Device
+  /** What went wrong behind the screen. A journey that provokes a fault takes it out of this list. */
+  faults: string[]
+}
+
+const MISSING_TEXT = /^Missing text/
+
+function leavesTheMachine(address: string): boolean {
+  const { protocol, hostname } = new URL(address)
+  return protocol.startsWith('http') && hostname !== 'localhost' && !hostname.endsWith('.localhost')
+}
+
+export const test = base.extend<Fixtures>({
+  sandbox: async ({}, provide) => provide(createSandbox()),
+
+  proxy: async ({ sandbox }, provide) => {
+    const proxy = await startProxy(sandbox)
+    await provide({ server: proxy.address, bypass: '<-loopback>' })
+    proxy.stop()
+  },
+
+  device: async ({ page }, provide) => provide(new Device(page)),
+
+  faults: [
+    async ({ context }, provide) => {
+      const faults: string[] = []
+      context.on('weberror', (failure) => faults.push(`Uncaught ${failure.error().stack}`))
+      context.on('console', (message) => {
+        if (MISSING_TEXT.test(message.text())) faults.push(message.text())
+      })
+      context.on('request', (request) => {
+        if (leavesTheMachine(request.url())) faults.push(`Request to ${request.url()}`)
+      })
+      await provide(faults)
+      expect([...new Set(faults)]).toEqual([])
+    },
+    { auto: true },
+  ],
+})
+
+export { expect }

@@ -1,0 +1,24 @@
+import { defineConfig } from '@playwright/test'
+import { findChromium } from './scripts/browser/findChromium'
+import { originOf, PAGES } from './scripts/browser/pages'
+
+export default defineConfig({
+  testDir: 'e2e',
+  testMatch: '*.e2e.ts',
+  fullyParallel: true,
+  forbidOnly: Boolean(process.env.CI),
+  retries: 0,
+  timeout: 90_000,
+  expect: { timeout: 15_000 },
+  reporter: 'list',
+  use: {
+    baseURL: originOf(PAGES.app),
+    viewport: { width: 390, height: 844 },
+    actionTimeout: 15_000,
+    locale: 'en-AU',
+    // No market lies in this zone, so a screen that mixes up the device's and the store's time fails.
+    timezoneId: 'America/Los_Angeles',
+    screenshot: 'only-on-failure',
+    launchOptions: { executablePath: findChromium() },
+  },
+})

@@ -1,0 +1,4 @@
+import { buildPage } from './browser/buildPage'
+import { PAGES } from './browser/pages'
+
+buildPage(PAGES.app)
