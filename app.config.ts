@@ -1,0 +1,85 @@
+// Expo compiles this file only; the hook lets it import other TypeScript files.
+import 'tsx/cjs'
+import path from 'node:path'
+import type { ConfigContext, ExpoConfig } from 'expo/config'
+import { withPlugins } from 'expo/config-plugins'
+import { version } from './package.json'
+import { readBuild } from './plugins/readBuild'
+import { withConfigurationFile } from './plugins/withConfigurationFile'
+import { withoutVendors } from './plugins/withoutVendors'
+import { withUrlQueries } from './plugins/withUrlQueries'
+import { withVendors } from './plugins/withVendors'
+import { withWebLinks } from './plugins/withWebLinks'
+import { SPLASH_COLOUR } from './src/platform/splash/splashColour'
+
+const LOCATION_REASON = 'We use your location to find stores near you and to fill in your delivery address.'
+const TRACKING_REASON = 'This lets us show you offers that suit you, and see which of our adverts work.'
+
+const PAYMENT_APP_SCHEMES = ['bepgenapp', 'line']
+
+export default function appConfig({ config }: ConfigContext): ExpoConfig {
+  const build = readBuild(process.env)
+  const [market] = build.markets
+  const { BUILD_NUMBER } = build.settings
+  const languages = new Set(build.markets.flatMap(({ LANGUAGES }) => LANGUAGES.split(',').filter(Boolean)))
+
+  const app: ExpoConfig = {
+    ...config,
+    name: "Vantaro's",
+    slug: 'vantaros',
+    version,
+    // Deep links, returns from payment apps, and returns from the identity provider.
+    scheme: ['vantaros', 'vantarosmkt', 'vantaros.auth'],
+    orientation: 'portrait',
+    userInterfaceStyle: 'light',
+    icon: './res/assets/icon.png',
+    experiments: { reactCompiler: true },
+    ios: {
+      bundleIdentifier: market.IOS_BUNDLE_ID,
+      buildNumber: String(BUILD_NUMBER),
+      config: { usesNonExemptEncryption: false },
+      // iOS reports only a language that the app declares.
+      infoPlist: { CFBundleLocalizations: [...languages], NSUserTrackingUsageDescription: TRACKING_REASON },
+    },
+    android: {
+      package: market.APKTOOL_PACKAGENAME,
+      versionCode: BUILD_NUMBER,
+      adaptiveIcon: { foregroundImage: './res/assets/adaptive-icon.png', backgroundColor: SPLASH_COLOUR },
+      // The stored order holds the customer's name and address.
+      allowBackup: false,
+      // Libraries declare these for calls that the app never makes.
+      blockedPermissions: ['READ_PHONE_STATE', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(
+        (name) => `android.permission.${name}`,
+      ),
+    },
+    web: { output: 'single', favicon: './res/assets/icon.png' },
+    plugins: [
+      [
+        'expo-splash-screen',
+        { image: './res/assets/splash.png', imageWidth: 200, backgroundColor: SPLASH_COLOUR },
+      ],
+      [
+        'expo-location',
+        {
+          locationWhenInUsePermission: LOCATION_REASON,
+          locationAlwaysPermission: false,
+          locationAlwaysAndWhenInUsePermission: false,
+        },
+      ],
+      ['expo-secure-store', { faceIDPermission: false }],
+      ['expo-notifications', { icon: './res/assets/adaptive-icon.png' }],
+    ],
+  }
+
+  const shared = withPlugins(app, [
+    [withConfigurationFile, path.join(build.folder, 'config.json')],
+    [
+      withUrlQueries,
+      {
+        android: ['tel', 'mailto', 'market', ...PAYMENT_APP_SCHEMES],
+        ios: ['tel', 'mailto', 'itms-apps', 'app-prefs', ...PAYMENT_APP_SCHEMES],
+      },
+    ],
+  ])
+  return build.isRelease ? withVendors(withWebLinks(shared, build.markets), build) : withoutVendors(shared)
+}

@@ -1,0 +1,37 @@
+import {
+  getAnalytics,
+  getAppInstanceId,
+  logCampaignDetails,
+  logEvent,
+  logScreenView,
+  setAnalyticsCollectionEnabled,
+  setDefaultEventParameters,
+  setUserProperty,
+} from '@react-native-firebase/analytics'
+import { getPerformance } from '@react-native-firebase/perf'
+import mapValues from 'lodash/mapValues'
+import type { AnalyticsParams, AnalyticsService } from './types'
+
+/** Firebase drops nested values, except for the `items` of its commerce events. */
+function flatten(params: AnalyticsParams): AnalyticsParams {
+  return mapValues(params, (value, key) =>
+    key !== 'items' && typeof value === 'object' && value !== null ? JSON.stringify(value) : value,
+  )
+}
+
+export const analyticsService: AnalyticsService = {
+  setAnalyticsCollectionEnabled: (isEnabled) => setAnalyticsCollectionEnabled(getAnalytics(), isEnabled),
+  setPerformanceCollectionEnabled(isEnabled) {
+    getPerformance().dataCollectionEnabled = isEnabled
+    return Promise.resolve()
+  },
+  setDefaultEventParameters: (params) => setDefaultEventParameters(getAnalytics(), params),
+  getAppInstanceId: () => getAppInstanceId(getAnalytics()),
+  setUserProperty: (name, value) => setUserProperty(getAnalytics(), name, value),
+  logEvent(name, params) {
+    logEvent(getAnalytics(), name, flatten(params))
+    return Promise.resolve()
+  },
+  logScreenView: (screen) => logScreenView(getAnalytics(), screen),
+  logCampaignDetails: (details) => logCampaignDetails(getAnalytics(), details),
+}

@@ -1,0 +1,33 @@
+import { ApplicationInsights, type ITelemetryItem } from '@microsoft/applicationinsights-web'
+import * as Device from 'expo-device'
+import type { LoadAppInsights } from './types'
+
+/** The SDK is made for browsers and knows nothing of the phone by itself. */
+function addDeviceContext(item: ITelemetryItem) {
+  item.ext = {
+    ...item.ext,
+    device: { deviceClass: 'Phone', model: Device.modelName },
+    os: { name: Device.osName, osVer: Device.osVersion },
+  }
+}
+
+export const loadAppInsights: LoadAppInsights = (connectionString) => {
+  const insights = new ApplicationInsights({ config: { connectionString, disableCookiesUsage: true } })
+  insights.loadAppInsights()
+  insights.addTelemetryInitializer(addDeviceContext)
+  let isLoaded = true
+
+  return {
+    trackEvent(name, properties) {
+      if (isLoaded) insights.trackEvent({ name, properties })
+    },
+    setTraceId(traceId) {
+      const trace = isLoaded ? insights.getTraceCtx() : undefined
+      if (trace) trace.traceId = traceId
+    },
+    unload() {
+      isLoaded = false
+      void insights.unload(false)
+    },
+  }
+}

@@ -1,0 +1,8 @@
+export interface AppInsightsInstance {
+  trackEvent: (name: string, properties: Record<string, unknown>) => void
+  setTraceId: (traceId: string) => void
+  /** Ends the instance: it tracks nothing afterwards. */
+  unload: () => void
+}
+
+export type LoadAppInsights = (connectionString: string) => AppInsightsInstance

@@ -1,0 +1,5 @@
+import type { DeviceFrameProps } from './types'
+
+export function DeviceFrame({ children }: DeviceFrameProps) {
+  return children
+}

@@ -1,0 +1,19 @@
+import { simulator } from '#/platform/simulator/simulator'
+import { system } from '#/platform/system'
+import type { DeviceInfo } from './types'
+
+export const deviceInfo: DeviceInfo = {
+  appVersion: simulator.state.appVersion,
+  buildNumber: '1',
+  bundleId: 'example.vantaros.sandbox',
+  deviceType: 'Handset',
+  model: 'Simulated phone',
+  systemName: system.os === 'ios' ? 'iOS' : 'Android',
+  systemVersion: system.os === 'ios' ? system.version : '15',
+  country: async () => simulator.state.country?.toUpperCase(),
+  languageTag: () => simulator.state.language,
+  timeZone: () => Intl.DateTimeFormat().resolvedOptions().timeZone,
+  carrier: async () => 'Sandbox Mobile',
+  userAgent: async () => navigator.userAgent,
+  ipAddress: async () => '127.0.0.1',
+}

@@ -1,0 +1,7 @@
+import noop from 'lodash/noop'
+import type { IntlSupport } from './types'
+
+// Browsers have all of it.
+export const installIntl: IntlSupport['installIntl'] = noop
+export const loadCulture: IntlSupport['loadCulture'] = noop
+export const loadLanguageNames: IntlSupport['loadLanguageNames'] = noop

@@ -1,0 +1,12 @@
+export type Links = {
+  /** The link that started the app; the same for as long as the app runs. */
+  launchLink(): Promise<string | null>
+  /** Calls the listener for each link that reaches the running app. Gives its remover. */
+  subscribe(listener: (url: string) => void): () => void
+  /** False for any scheme that the native configuration does not declare. */
+  canOpen(url: string): Promise<boolean>
+  /** Opens an address outside the app. Rejects when no app takes it. */
+  open(url: string): Promise<void>
+  /** Opens the app's page in the system settings. */
+  openSettings(): Promise<void>
+}

@@ -1,0 +1,9 @@
+// The library runs in a browser too, where every inset is zero.
+export {
+  initialWindowMetrics,
+  SafeAreaProvider,
+  SafeAreaView,
+  useSafeAreaInsets,
+  type Edge,
+  type EdgeInsets,
+} from 'react-native-safe-area-context'

@@ -1,0 +1,232 @@
+import { z } from 'zod'
+import { links } from '#/platform/links'
+import { simulator } from '#/platform/simulator/simulator'
+import { system } from '#/platform/system'
+import { PAGE_SCRIPT } from './pageScript'
+import type { NavigationState, WebViewHandle, WebViewProps, WebViewSource } from './types'
+
+const url = z.string()
+const pageEventSchema = z.object({
+  webView: z.discriminatedUnion('type', [
+    z.object({ type: z.enum(['started', 'redirected', 'open-window']), url }),
+    z.object({ type: z.enum(['back', 'reload']) }),
+    z.object({ type: z.literal('message'), data: z.string() }),
+    z.object({ type: z.literal('moved'), url, state: z.unknown().optional(), replace: z.boolean() }),
+    z.object({
+      type: z.literal('request'),
+      url,
+      navigationType: z.enum(['click', 'other']),
+      replace: z.boolean(),
+    }),
+  ]),
+})
+
+type Entry = {
+  url: string
+  html?: string
+  state?: unknown
+  /** Entries that a page pushed share its frame, and going back between them loads nothing. */
+  frame?: HTMLIFrameElement
+}
+
+/** `entries` ends with the page that is shown. */
+type Load = { entries: Entry[]; navigationType: NavigationState['navigationType'] }
+
+const BLANK = 'about:blank'
+
+/** Long enough for a filter that refused an address to supply a corrected source instead. */
+const REFUSED_REDIRECT_DELAY_MS = 250
+
+/** Scripts go after the doctype, which must come first to count. */
+function withPageScript(html: string): string {
+  return html.replace(/^(\s*<!doctype[^>]*>)?/i, (doctype) => `${doctype}<script>${PAGE_SCRIPT}</script>`)
+}
+
+/**
+ * Plays the native web view with iframes. Every load gets a new one: that reloads for a mere change of fragment,
+ * and leaves no entry in the tab's history.
+ */
+export class FrameView implements WebViewHandle {
+  private shown: Load = { entries: [], navigationType: 'other' }
+  private canGoForward = false
+  private frame?: HTMLIFrameElement
+  private pendingLoad?: number
+  private progress: 'loading' | 'started' | 'redirected' = 'loading'
+  private readonly stopWatching: () => void
+
+  constructor(
+    private readonly container: HTMLElement,
+    private readonly props: () => WebViewProps,
+    private readonly setFailed: (failed: boolean) => void,
+  ) {
+    window.addEventListener('message', this.receive)
+    this.stopWatching = simulator.on('webContentEnded', () => {
+      this.frame?.remove()
+      this.props().onContentProcessEnd?.({ url: this.current.url })
+    })
+  }
+
+  show(source: WebViewSource) {
+    if ('uri' in source) this.request(source.uri, 'other', source.uri === this.current.url)
+    else this.load({ entries: [{ url: BLANK, html: source.html }], navigationType: 'other' })
+  }
+
+  injectJavaScript = (script: string) => this.command({ type: 'run', script })
+
+  postMessage = (data: string) => this.command({ type: 'message', data })
+
+  reload = () => this.load({ entries: this.shown.entries, navigationType: 'reload' })
+
+  stopLoading = () => window.clearTimeout(this.pendingLoad)
+
+  goBack = () => {
+    const back: Load = { entries: this.shown.entries.slice(0, -1), navigationType: 'backforward' }
+    const previous = back.entries.at(-1)
+    if (!previous) return
+    this.canGoForward = true
+    if (previous.frame !== this.frame) return this.load(back)
+    this.shown = back
+    this.command({ type: 'restore', url: previous.url, state: previous.state })
+    this.report(back, false)
+  }
+
+  dispose() {
+    this.stopLoading()
+    this.stopWatching()
+    window.removeEventListener('message', this.receive)
+    this.frame?.remove()
+  }
+
+  private get current(): Entry {
+    return this.shown.entries.at(-1) ?? { url: BLANK }
+  }
+
+  private entriesWith(entry: Entry, replace: boolean): Entry[] {
+    if (!replace) this.canGoForward = false
+    return [...(replace ? this.shown.entries.slice(0, -1) : this.shown.entries), entry]
+  }
+
+  private request(url: string, navigationType: Load['navigationType'], replace: boolean) {
+    if (this.props().shouldLoad?.({ url }) === false) return
+    this.load({ entries: this.entriesWith({ url }, replace), navigationType })
+  }
+
+  /** The old page stays for one more task, in which the app may stop the load that it has just heard of. */
+  private load(load: Load) {
+    this.stopLoading()
+    this.pendingLoad = window.setTimeout(() => this.commit(load))
+    this.report(load, true)
+  }
+
+  private commit(load: Load) {
+    this.shown = load
+    this.progress = 'loading'
+    this.frame?.remove()
+    this.setFailed(false)
+
+    const entry = this.current
+    if (entry.html === undefined) {
+      if (!/^https?:/.test(entry.url)) return this.fail(-10, 'net::ERR_UNKNOWN_URL_SCHEME')
+      if (!simulator.state.online) return this.fail(-2, 'net::ERR_INTERNET_DISCONNECTED')
+    }
+    this.frame = entry.frame = this.createFrame(entry)
+    this.container.append(this.frame)
+  }
+
+  private createFrame({ url, html }: Entry): HTMLIFrameElement {
+    const { startScript = '', 'aria-label': label = 'Web page' } = this.props()
+    const frame = document.createElement('iframe')
+    frame.title = label
+    frame.name = JSON.stringify({
+      webView: { url: html === undefined ? url : null, startScript, os: system.os },
+    })
+    frame.style.cssText = 'position: absolute; width: 100%; height: 100%; border: 0; background: white'
+    frame.addEventListener('load', () => void this.finish(frame))
+    if (html === undefined) {
+      frame.src = url
+    } else {
+      // Without this the text would run with the app's own origin.
+      frame.setAttribute('sandbox', 'allow-scripts allow-forms')
+      frame.srcdoc = withPageScript(html)
+    }
+    return frame
+  }
+
+  private async finish(frame: HTMLIFrameElement) {
+    // A frame also "loads" the browser's error page, so a silent page is asked for once more to tell which it is.
+    const { url, html } = this.current
+    const isSilent = this.progress === 'loading' && html === undefined
+    const answered = !isSilent || (await fetch(url, { mode: 'no-cors', method: 'HEAD' }).catch(() => false))
+    if (frame !== this.frame || !frame.isConnected || this.progress === 'redirected') return
+    if (!answered) return this.fail(-6, 'net::ERR_CONNECTION_REFUSED')
+    this.props().onLoadEnd?.()
+    this.report(this.shown, false)
+  }
+
+  private fail(code: number, description: string) {
+    this.setFailed(true)
+    this.props().onError?.({ url: this.current.url, domain: 'net', code, description })
+    this.props().onLoadEnd?.()
+  }
+
+  private report({ entries, navigationType }: Load, loading: boolean) {
+    this.props().onNavigationStateChange?.({
+      url: entries.at(-1)?.url ?? BLANK,
+      loading,
+      canGoBack: entries.length > 1,
+      canGoForward: this.canGoForward,
+      navigationType,
+    })
+  }
+
+  private command(command: object) {
+    this.frame?.contentWindow?.postMessage({ webView: command }, '*')
+  }
+
+  private receive = ({ source, origin, data }: MessageEvent) => {
+    if (!source || source !== this.frame?.contentWindow) return
+    const event = pageEventSchema.safeParse(data).data?.webView
+    switch (event?.type) {
+      case 'message':
+        return this.props().onMessage?.({ data: event.data, origin })
+      case 'started':
+        this.progress = 'started'
+        // A posted form arrives unannounced.
+        this.current.url = event.url
+        return
+      case 'request':
+        return this.request(event.url, event.navigationType, event.replace)
+      case 'redirected':
+        this.progress = 'redirected'
+        this.shown = { ...this.shown, entries: this.shown.entries.slice(0, -1) }
+        return this.followRedirect(event.url)
+      case 'moved': {
+        const entry = { ...this.current, url: event.url, state: event.state }
+        this.shown = { entries: this.entriesWith(entry, event.replace), navigationType: 'other' }
+        return this.report(this.shown, false)
+      }
+      case 'back':
+        return this.goBack()
+      case 'reload':
+        return this.reload()
+      case 'open-window':
+        return this.openWindow(event.url)
+    }
+  }
+
+  /** A phone keeps showing the page that it was on when a redirect is refused; here that page has to load again. */
+  private followRedirect(url: string) {
+    if (this.props().shouldLoad?.({ url }) !== false) {
+      this.load({ entries: this.entriesWith({ url }, false), navigationType: 'other' })
+    } else if (this.shown.entries.length > 0) {
+      this.pendingLoad = window.setTimeout(() => this.commit(this.shown), REFUSED_REDIRECT_DELAY_MS)
+    }
+  }
+
+  private openWindow(url: string) {
+    const { onOpenWindow } = this.props()
+    if (onOpenWindow) onOpenWindow(url)
+    else if (system.os === 'ios') this.request(url, 'click', false)
+    else void links.open(url)
+  }
+}

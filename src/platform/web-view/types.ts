@@ -1,0 +1,60 @@
+import type { ReactElement, Ref } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+
+export type WebViewSource = { uri: string } | { html: string }
+
+export type WebViewMessage = {
+  data: string
+  /** The sender's origin as the platform reports it, which a page cannot forge; "null" for inline HTML. */
+  origin: string
+}
+
+export type LoadRequest = { url: string }
+
+export type NavigationState = {
+  url: string
+  loading: boolean
+  canGoBack: boolean
+  canGoForward: boolean
+  navigationType: 'click' | 'formsubmit' | 'backforward' | 'reload' | 'formresubmit' | 'other'
+}
+
+export type LoadError = { url: string; domain?: string; code: number; description: string }
+
+export type WebViewHandle = {
+  injectJavaScript(script: string): void
+  /** Raises a "message" event in the page: on its window on iOS, on its document on Android. */
+  postMessage(data: string): void
+  reload(): void
+  stopLoading(): void
+  goBack(): void
+}
+
+/** Pages have scripts and storage, and post to the app with `window.ReactNativeWebView.postMessage(text)`. */
+export type WebViewProps = {
+  ref?: Ref<WebViewHandle>
+  /** A new address or text loads; a new object with the same content does not. */
+  source?: WebViewSource
+  'aria-label'?: string
+  testID?: string
+  style?: StyleProp<ViewStyle>
+  /** Runs in each document, of any origin, before its own scripts (on Android, only just before). */
+  startScript?: string
+  /** The load filter. It is asked about every source, link and redirect, whatever the scheme. */
+  shouldLoad?: (request: LoadRequest) => boolean
+  onMessage?: (message: WebViewMessage) => void
+  onNavigationStateChange?: (state: NavigationState) => void
+  /** After a load, whether it succeeded or failed. */
+  onLoadEnd?: () => void
+  onError?: (error: LoadError) => void
+  /** Drawn over a page that failed to load. */
+  renderError?: () => ReactElement
+  onOpenWindow?: (url: string) => void
+  /** The system ended the page's process; the view is blank until it is reloaded. */
+  onContentProcessEnd?: (page: { url: string }) => void
+  /** iOS only, as are the next two. */
+  allowsBackForwardGestures?: boolean
+  /** iOS runs no script of ours in a view that has Apple Pay on. */
+  enableApplePay?: boolean
+  sharedCookiesEnabled?: boolean
+}

@@ -1,0 +1,173 @@
+// In-memory doubles for the native modules, so that Jest runs the platform layer's phone side unchanged.
+import { randomBytes, randomUUID } from 'node:crypto'
+import { createElement, useImperativeHandle, type Ref } from 'react'
+import { Alert, AppState, BackHandler, Linking, View } from 'react-native'
+import sandboxConfiguration from '#config/config.json'
+import { phone, phoneListeners } from './phone'
+
+function double(moduleName: string, exports: object) {
+  jest.doMock(moduleName, () => ({ __esModule: true, ...exports }))
+}
+
+function listen<Listener>(listeners: Set<Listener>, listener: Listener) {
+  listeners.add(listener)
+  return { remove: () => void listeners.delete(listener) }
+}
+
+type PermissionName = 'locationPermission' | 'notificationPermission'
+
+async function checkPermission(name: PermissionName) {
+  return { granted: phone[name] === 'granted', canAskAgain: phone[name] !== 'blocked' }
+}
+
+function requestPermission(name: PermissionName) {
+  if (phone[name] === 'undetermined') phone[name] = phone.permissionAnswer
+  return checkPermission(name)
+}
+
+const isHandled = (url: string) => !phone.unhandledSchemes.some((scheme) => url.startsWith(`${scheme}:`))
+
+Alert.alert = (title, message, buttons) =>
+  void phone.alerts.push({ title, message, buttons: buttons?.map((button) => ({ text: '', ...button })) })
+
+// Nothing is laid out here, yet a popover or tooltip waits for its anchor to be measured.
+Object.assign(View.prototype, {
+  measure: (onMeasured: (...box: number[]) => void) => onMeasured(0, 0, 200, 40, 16, 100),
+})
+
+Object.assign(BackHandler, {
+  addEventListener: (_: string, listener: () => boolean) => listen(phoneListeners.back, listener),
+})
+
+Object.defineProperty(AppState, 'currentState', { get: () => phone.appState, configurable: true })
+Object.assign(AppState, {
+  addEventListener: (_: string, listener: () => void) => listen(phoneListeners.appState, listener),
+})
+
+Object.assign(Linking, {
+  addEventListener: (_: string, listener: () => void) => listen(phoneListeners.link, listener),
+  getInitialURL: async () => phone.launchLink,
+  canOpenURL: async (url: string) => isHandled(url),
+  async openURL(url: string) {
+    if (!isHandled(url)) throw new Error(`No app can open ${url}`)
+    phone.openedUrls.push(url)
+  },
+  openSettings: async () => void (phone.settingsOpened += 1),
+})
+
+double('@react-native-async-storage/async-storage', {
+  default: {
+    getItem: async (key: string) => phone.storage.get(key) ?? null,
+    setItem: async (key: string, value: string) => void phone.storage.set(key, value),
+    removeItem: async (key: string) => void phone.storage.delete(key),
+    getAllKeys: async () => [...phone.storage.keys()],
+  },
+})
+
+double('expo-secure-store', {
+  getItemAsync: async (key: string) => phone.keychain.get(key) ?? null,
+  async setItemAsync(key: string, value: string) {
+    if (!/^[\w.-]+$/.test(key)) throw new Error(`"${key}" is not a valid keychain key`)
+    phone.keychain.set(key, value)
+  },
+  deleteItemAsync: async (key: string) => void phone.keychain.delete(key),
+})
+
+const networkState = () => ({
+  type: phone.online ? 'wifi' : 'none',
+  isConnected: phone.online,
+  isInternetReachable: phone.online,
+})
+
+double('@react-native-community/netinfo', {
+  default: {
+    fetch: async () => networkState(),
+    addEventListener(listener: (state: object) => void) {
+      listener(networkState())
+      return listen(phoneListeners.network, () => listener(networkState())).remove
+    },
+  },
+})
+
+double('expo-file-system', {
+  Paths: { bundle: 'asset:///' },
+  File: class {
+    text = async () => phone.configurationText ?? JSON.stringify(sandboxConfiguration)
+  },
+})
+
+double('expo-crypto', { randomUUID, getRandomBytes: (count: number) => new Uint8Array(randomBytes(count)) })
+
+double('expo-application', {
+  applicationId: 'example.vantaros.sandbox',
+  nativeApplicationVersion: '1.0.0',
+  nativeBuildVersion: '1',
+})
+double('expo-device', {
+  DeviceType: { PHONE: 1, TABLET: 2 },
+  deviceType: 1,
+  modelName: 'Test phone',
+  osVersion: '15',
+})
+double('expo-cellular', {
+  getCarrierNameAsync: async () => 'Test Mobile',
+  getIsoCountryCodeAsync: async () => null,
+})
+double('expo-network', { getIpAddressAsync: async () => '127.0.0.1' })
+double('expo-localization', {
+  getLocales: () => [{ languageTag: phone.language, regionCode: phone.country }],
+  getCalendars: () => [{ timeZone: process.env.TZ }],
+})
+
+double('expo-location', {
+  Accuracy: { Balanced: 3, High: 4 },
+  hasServicesEnabledAsync: async () => true,
+  getForegroundPermissionsAsync: () => checkPermission('locationPermission'),
+  requestForegroundPermissionsAsync: () => requestPermission('locationPermission'),
+  getCurrentPositionAsync: () =>
+    new Promise((resolve) => phone.position && resolve({ coords: phone.position })),
+})
+
+double('expo-notifications', {
+  getPermissionsAsync: () => checkPermission('notificationPermission'),
+  requestPermissionsAsync: () => requestPermission('notificationPermission'),
+  setBadgeCountAsync: async (count: number) => void (phone.badgeCount = count),
+})
+
+double('expo-tracking-transparency', {
+  requestTrackingPermissionsAsync: async () => ({ granted: phone.permissionAnswer === 'granted' }),
+})
+
+double('expo-clipboard', { setStringAsync: async (text: string) => void (phone.clipboard = text) })
+double('expo-font', { useFonts: () => [true, null] })
+double('expo-splash-screen', { setOptions: jest.fn(), preventAutoHideAsync: jest.fn(), hide: jest.fn() })
+double('expo-store-review', {
+  isAvailableAsync: async () => true,
+  requestReview: async () => void (phone.reviewRequests += 1),
+})
+double('expo-web-browser', {
+  WebBrowserPresentationStyle: {},
+  getCustomTabsSupportingBrowsersAsync: async () => ({ servicePackages: ['example.browser'] }),
+  openBrowserAsync: async (url: string) => void phone.inAppBrowserUrls.push(url),
+})
+
+jest.doMock(
+  'react-native-safe-area-context',
+  () => jest.requireActual<{ default: object }>('react-native-safe-area-context/jest/mock').default,
+)
+
+const WEB_VIEW_COMMANDS = ['injectJavaScript', 'postMessage', 'reload', 'stopLoading', 'goBack']
+
+double('react-native-webview', {
+  WebView: function WebView({ ref, ...props }: { ref: Ref<object> }) {
+    useImperativeHandle(ref, () =>
+      Object.fromEntries(
+        WEB_VIEW_COMMANDS.map((name) => [
+          name,
+          (...text: [string?]) => phone.webViewCommands.push([name, ...text]),
+        ]),
+      ),
+    )
+    return createElement(View, props)
+  },
+})

@@ -1,0 +1,57 @@
+import { act, screen } from '@testing-library/react-native'
+import type { LoadError, NavigationState } from '#/platform/web-view/types'
+import { phone } from './phone'
+
+type NativeProps = {
+  source: { uri?: string; html?: string }
+  injectedJavaScriptBeforeContentLoaded?: string
+} & Record<`on${string}`, ((event: object) => unknown) | undefined>
+
+/** Plays the page inside the web view with this test id. */
+export function webPage(testId: string) {
+  const props = () => screen.getByTestId(testId, { includeHiddenElements: true }).props as NativeProps
+
+  async function raise(handler: `on${string}`, event: object) {
+    let answer: unknown
+    await act(async () => {
+      answer = props()[handler]?.(event)
+    })
+    return answer
+  }
+
+  return {
+    source: () => props().source,
+    startScript: () => props().injectedJavaScriptBeforeContentLoaded,
+    injectedScripts: () =>
+      phone.webViewCommands.flatMap(([name, text]) => (name === 'injectJavaScript' ? [text] : [])),
+    /** Posts a text, or an object as JSON, from the source's address unless another sender is given. */
+    post: (message: string | object, url = props().source.uri ?? 'about:blank') =>
+      raise('onMessage', {
+        nativeEvent: { url, data: typeof message === 'string' ? message : JSON.stringify(message) },
+      }),
+    /** Gives the load filter's answer. */
+    requestLoad: (url: string) => raise('onShouldStartLoadWithRequest', { url }),
+    navigate: (state: Partial<NavigationState>) =>
+      raise('onNavigationStateChange', {
+        url: props().source.uri,
+        loading: false,
+        canGoBack: false,
+        canGoForward: false,
+        navigationType: 'other',
+        ...state,
+      }),
+    finishLoading: () => raise('onLoadEnd', {}),
+    fail: (error: Partial<LoadError> = {}) =>
+      raise('onError', {
+        nativeEvent: {
+          url: props().source.uri,
+          domain: 'net',
+          code: -2,
+          description: 'No connection',
+          ...error,
+        },
+      }),
+    openWindow: (targetUrl: string) => raise('onOpenWindow', { nativeEvent: { targetUrl } }),
+    endContentProcess: () => raise('onContentProcessDidTerminate', {}),
+  }
+}
