@@ -1,0 +1,55 @@
+import { ZodError } from 'zod'
+import { ORIGINS } from '../origins'
+import type { ReceivedRequest, SandboxState } from '../state'
+import { flagRoutes } from './flagRoutes'
+import { graphqlRoutes } from './graphqlRoutes'
+import { pictureRoutes } from './pictureRoutes'
+import { json, notFound, type Route } from './route'
+import { telemetryRoutes } from './telemetryRoutes'
+import { translationRoutes } from './translationRoutes'
+
+const ROUTES: Route[] = [
+  ...graphqlRoutes,
+  ...translationRoutes,
+  ...flagRoutes,
+  ...telemetryRoutes,
+  ...pictureRoutes,
+]
+
+function preflight({ headers }: ReceivedRequest): Response {
+  return new Response(null, {
+    status: 204,
+    headers: {
+      'access-control-allow-methods': '*',
+      'access-control-allow-headers': headers['access-control-request-headers'] ?? '*',
+      'access-control-max-age': '600',
+    },
+  })
+}
+
+function matchPath({ path }: Route, pathname: string): string[] | undefined {
+  if (typeof path === 'string') return path === pathname ? [] : undefined
+  return path.exec(pathname)?.slice(1)
+}
+
+export async function dispatch(request: ReceivedRequest, state: SandboxState): Promise<Response> {
+  const url = new URL(request.url)
+  if (!Object.values<string>(ORIGINS).includes(url.origin)) {
+    throw new TypeError(`Network request failed: ${url.origin} is not part of the sandbox`)
+  }
+  if (request.method === 'OPTIONS') return preflight(request)
+
+  // The app joins some picture addresses with a slash too many, which web servers forgive.
+  const pathname = url.pathname.replace(/\/{2,}/g, '/')
+  for (const route of ROUTES) {
+    const params = matchPath(route, pathname)
+    if (!params || route.origin !== url.origin || (route.method ?? 'GET') !== request.method) continue
+    try {
+      return await route.handle({ ...request, url, params }, state)
+    } catch (error) {
+      const isMalformed = error instanceof ZodError || error instanceof SyntaxError
+      return json({ errors: [{ message: String(error) }] }, isMalformed ? 400 : 500)
+    }
+  }
+  return notFound()
+}
