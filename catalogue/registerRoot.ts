@@ -1,0 +1,4 @@
+import { registerRootComponent } from 'expo'
+import { Catalogue } from './Catalogue'
+
+registerRootComponent(Catalogue)

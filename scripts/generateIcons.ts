@@ -1,0 +1,28 @@
+/**
+ * Writes the design kit's glyph table from Material Symbols Rounded, so that only the glyphs in use ship.
+ * Add a name to `glyphNames.json`, then run `npx tsx scripts/generateIcons.ts`.
+ */
+import { readFileSync, writeFileSync } from 'node:fs'
+import path from 'node:path'
+import { z } from 'zod'
+import { readOutline } from './artwork/readOutline'
+
+const ROOT = path.join(__dirname, '..')
+const ICON_FOLDER = path.join(ROOT, 'src/packages/ubo-ux/components/icon')
+
+/** Names from the older Material Icons set, and the symbol that replaced each. */
+const RENAMED: Partial<Record<string, string>> = { 'location-pin': 'location-on' }
+
+function readGlyph(name: string) {
+  const symbol = (RENAMED[name] ?? name).replaceAll('-', '_')
+  const outlined = readOutline(symbol)
+  const filled = readOutline(`${symbol}-fill`)
+  return filled === outlined ? { outlined } : { outlined, filled }
+}
+
+const names = z
+  .array(z.string())
+  .parse(JSON.parse(readFileSync(path.join(ICON_FOLDER, 'glyphNames.json'), 'utf8')))
+const glyphs = Object.fromEntries([...names].sort().map((name) => [name, readGlyph(name)]))
+
+writeFileSync(path.join(ICON_FOLDER, 'glyphs.generated.json'), `${JSON.stringify(glyphs, null, 2)}\n`)

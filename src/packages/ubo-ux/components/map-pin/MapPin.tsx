@@ -1,0 +1,33 @@
+import { View } from 'react-native'
+import { createUseStyles } from '../../runtime/createUseStyles'
+import { Badge } from '../badge/Badge'
+import type { IconName } from '../icon/Icon'
+
+type Variant = { type?: 'label' | 'icon'; color: 'black' | 'white' | 'blue' | 'red' }
+type Props = Partial<Variant> & { label?: string; icon?: IconName; isPin?: boolean }
+
+export function MapPin({ type, label, icon, color = 'black', isPin }: Props) {
+  const styles = useStyles({ type, color })
+  return (
+    <View accessible={false} style={styles.pin}>
+      <Badge
+        size="md"
+        color={color}
+        label={type === 'label' ? label : undefined}
+        icon={type === 'icon' ? icon : undefined}
+        style={styles.head}
+      />
+      {isPin && <View style={styles.stem} />}
+    </View>
+  )
+}
+
+const useStyles = createUseStyles(({ colors, shadows, size }, { type, color }: Variant) => ({
+  pin: { alignItems: 'center' },
+  head: shadows.md,
+  stem: {
+    width: size[50],
+    height: type === 'label' ? size[400] : size[200],
+    backgroundColor: colors.badge[color],
+  },
+}))
