@@ -1,0 +1,38 @@
+import noop from 'lodash/noop'
+import { createContext } from 'react'
+import { settings } from '#/platform/settings'
+import { platform, platformVersion, version } from './identity'
+
+export interface ApplicationSettings {
+  version: string
+  application: string
+  applicationVersion: string
+  isLunchOrder: boolean
+  isDevelopment: boolean
+  environment?: string
+  sessionID: string
+  OTWebHandover: string
+  deviceId: string
+  pushNotificationClientId: string
+}
+
+export interface Application extends ApplicationSettings {
+  update: (changes: Partial<ApplicationSettings>) => void
+}
+
+/** The application record at start. */
+export const applicationContextBuilder: Application = {
+  version,
+  application: platform,
+  applicationVersion: platformVersion,
+  isLunchOrder: settings.LUNCH_ORDER,
+  isDevelopment: settings.ENVIRONMENT === 'DEV',
+  environment: settings.ENVIRONMENT,
+  sessionID: '',
+  OTWebHandover: '',
+  deviceId: '',
+  pushNotificationClientId: '',
+  update: noop,
+}
+
+export const ApplicationContext = createContext(applicationContextBuilder)

@@ -1,0 +1,69 @@
+import { CombinedGraphQLErrors, ServerError } from '@apollo/client'
+import type { GraphQLFormattedError } from 'graphql'
+import { z } from 'zod'
+import { errorMessage } from '#/services/errors/errorMessage'
+
+export class RequestTimeoutError extends Error {
+  override name = 'RequestTimeoutError'
+
+  constructor() {
+    super('Timeout exceeded')
+  }
+}
+
+export type BackendFailure = { message: string } & (
+  | { kind: 'graphql'; graphQLErrors: readonly GraphQLFormattedError[]; statusCode?: number }
+  | { kind: 'http'; statusCode: number }
+  | { kind: 'no-answer' }
+)
+
+const errorBody = z.object({
+  errors: z.array(
+    z.object({
+      message: z.string().catch(''),
+      locations: z
+        .array(z.object({ line: z.number(), column: z.number() }))
+        .optional()
+        .catch(undefined),
+      path: z
+        .array(z.union([z.string(), z.number()]))
+        .optional()
+        .catch(undefined),
+      extensions: z.record(z.string(), z.unknown()).optional().catch(undefined),
+    }),
+  ),
+})
+
+/** The GraphQL errors of a failed request, also those in the body of a failed HTTP exchange. */
+export function getGraphQLErrors(error: unknown): readonly GraphQLFormattedError[] {
+  if (CombinedGraphQLErrors.is(error)) return error.errors
+  if (!ServerError.is(error)) return []
+  try {
+    return errorBody.parse(JSON.parse(error.bodyText)).errors
+  } catch {
+    return []
+  }
+}
+
+export function isServerError(error: unknown): error is { statusCode: number } {
+  return (
+    typeof error === 'object' &&
+    error !== null &&
+    'statusCode' in error &&
+    typeof error.statusCode === 'number'
+  )
+}
+
+export function isUnauthorizedError(error: unknown): boolean {
+  return isServerError(error) && error.statusCode === 401
+}
+
+/** Sorts whatever a query, a mutation or one of their hooks failed with. */
+export function toBackendFailure(error: unknown): BackendFailure {
+  const message = errorMessage(error)
+  const graphQLErrors = getGraphQLErrors(error)
+  const statusCode = isServerError(error) ? error.statusCode : undefined
+
+  if (graphQLErrors.length > 0) return { kind: 'graphql', message, graphQLErrors, statusCode }
+  return statusCode === undefined ? { kind: 'no-answer', message } : { kind: 'http', message, statusCode }
+}

@@ -1,0 +1,28 @@
+import { ApolloLink } from '@apollo/client'
+import { ApolloResponseLink, type CacheStatusReporter } from './links/ApolloResponseLink'
+import { createErrorLink, type BackendEvents } from './links/createErrorLink'
+import { createHttpLink } from './links/createHttpLink'
+import { headerMiddleware, type RequestIdentity } from './links/headerMiddleware'
+import { retryLink, type RetryReporter } from './links/retryLink'
+import { timeoutLink } from './links/timeoutLink'
+
+export interface LinkConfig extends RequestIdentity {
+  url: string
+}
+
+/** The order matters: retries reuse the headers, and each gets its own time-out and its own re-send. */
+export function createApolloLink(
+  config: LinkConfig,
+  events: BackendEvents,
+  reportRetry: RetryReporter,
+  reportCacheStatus: CacheStatusReporter,
+): ApolloLink {
+  return ApolloLink.from([
+    headerMiddleware(config),
+    retryLink(reportRetry),
+    timeoutLink,
+    createErrorLink(events),
+    ApolloResponseLink(reportCacheStatus),
+    createHttpLink(config.url),
+  ])
+}

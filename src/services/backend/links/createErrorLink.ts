@@ -1,0 +1,45 @@
+import type { ApolloLink } from '@apollo/client'
+import { ErrorLink } from '@apollo/client/link/error'
+import type { GraphQLFormattedError } from 'graphql'
+import { from, switchMap } from 'rxjs'
+import { reportError } from '#/services/errors/reportError'
+import { getGraphQLErrors, isUnauthorizedError } from '../backendFailure'
+
+/** What the backend's failures mean for the rest of the app. */
+export interface BackendEvents {
+  onTokenRejected: () => void
+  onUpdateRequired: () => void
+}
+
+/** Reports a failure, then sends the operation once more. What the second send gives is passed up as it is. */
+export function createErrorLink(events: BackendEvents): ApolloLink {
+  return new ErrorLink(({ error, operation, forward }) =>
+    from(handleFailure(error, operation, events)).pipe(switchMap(() => forward(operation))),
+  )
+}
+
+async function handleFailure(error: unknown, operation: ApolloLink.Operation, events: BackendEvents) {
+  const graphQLErrors = getGraphQLErrors(error)
+
+  if (graphQLErrors.length === 0) {
+    if (isUnauthorizedError(error)) events.onTokenRejected()
+    await reportError('Flow.Error.Network', { networkError: error, operationName: operation.operationName })
+    return
+  }
+
+  if (graphQLErrors.some(({ extensions }) => extensions?.code === 'APP_UPDATE_REQUIRED'))
+    events.onUpdateRequired()
+  await Promise.all(graphQLErrors.map((graphQLError) => reportGraphQLError(graphQLError, operation)))
+}
+
+function reportGraphQLError(error: GraphQLFormattedError, operation: ApolloLink.Operation) {
+  return reportError('Flow.Error.GraphQL', {
+    message: error.message,
+    locations: JSON.stringify(error.locations),
+    path: JSON.stringify(error.path),
+    operationName: operation.operationName,
+    code: error.extensions?.code,
+    query: JSON.stringify(operation.query),
+    variables: JSON.stringify(operation.variables),
+  })
+}

@@ -1,0 +1,41 @@
+import type { ApolloLink } from '@apollo/client'
+import { SetContextLink } from '@apollo/client/link/context'
+import { z } from 'zod'
+import { randomUuid } from '#/platform/uuid'
+import { getValidBearerToken } from '../getValidBearerToken'
+
+/** Who is asking, as every request tells the backend. */
+export interface RequestIdentity {
+  application: string
+  /** The operating system's version. */
+  applicationVersion: string | number
+  /** The app's version. */
+  version: string
+  language: string
+  countryCode: string
+  sessionID: string
+  environment: string
+}
+
+const headersSchema = z.record(z.string(), z.string()).optional()
+
+export function headerMiddleware(identity: RequestIdentity): ApolloLink {
+  return new SetContextLink(async (context) => {
+    const headers = headersSchema.parse(context.headers)
+    const authorization = await getValidBearerToken()
+    return {
+      headers: {
+        ...(authorization && { authorization }),
+        ...headers,
+        'qor-correlationid': randomUuid(),
+        'qor-application': identity.application,
+        'qor-application-version': String(identity.applicationVersion),
+        'qor-version': identity.version,
+        'qor-language': identity.language,
+        'qor-country': identity.countryCode,
+        'qor-sessionid': identity.sessionID,
+        'qor-env': identity.environment,
+      },
+    }
+  })
+}

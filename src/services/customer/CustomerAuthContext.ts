@@ -1,0 +1,30 @@
+import noop from 'lodash/noop'
+import { createContext, use } from 'react'
+import type { CustomerDetailsQuery } from '#/graphql/generated/types'
+
+export type Customer = NonNullable<CustomerDetailsQuery['customer']>
+
+export interface CustomerDetails {
+  customer?: Customer | null
+}
+
+export interface CustomerAuth {
+  isLoggedIn: boolean
+  authenticatedUser: Customer | null
+  /** True while the details of a stored token's customer are being fetched at start. */
+  isVerifyingAuthStatus: boolean
+  setCustomerDetails: (details: CustomerDetails | null) => void
+}
+
+export const LOGGED_OUT: CustomerAuth = {
+  isLoggedIn: false,
+  authenticatedUser: null,
+  isVerifyingAuthStatus: false,
+  setCustomerDetails: noop,
+}
+
+export const CustomerAuthContext = createContext(LOGGED_OUT)
+
+export function useCustomerAuth(): CustomerAuth {
+  return use(CustomerAuthContext)
+}

@@ -1,0 +1,90 @@
+import type { InitOptions } from 'i18next'
+import isEmpty from 'lodash/isEmpty'
+import { loadCulture } from '#/platform/intl'
+import { settings } from '#/platform/settings'
+import { getCountryConfig } from '#/services/market/currentMarket'
+import { getAllConfigLanguages, getCountryLanguage, languageOf } from './marketLanguages'
+import { translationLoaders } from './translationLoaders'
+import { getCurrentLanguage, translator } from './translator'
+
+/** Loaded at start. Any other namespace loads when a screen first asks for it. */
+const TranslationNamespaces = [
+  'no-internet',
+  'home',
+  'footer',
+  'store-search',
+  'timed-order',
+  'menu',
+  'delivery-address',
+  'checkout',
+  'translation',
+  'half-n-half',
+  'basket',
+  'login',
+  'validation',
+  'saved-vouchers',
+  'offers-tab',
+  'loyalty',
+  'request-location',
+  'push-notification-permission',
+]
+
+// `translator.language` lags behind while a culture's texts are loading.
+let requestedCulture: string | undefined
+translator.on('languageChanging', (culture: string) => (requestedCulture = culture))
+
+function getTranslationConfig(language: string, market: string): InitOptions {
+  return {
+    lng: getCountryLanguage(language, market),
+    // A function, so that the fallback follows the customer's later choices.
+    fallbackLng: (culture) => [languageOf(culture) ?? language],
+    supportedLngs: getAllConfigLanguages(),
+    ns: [...TranslationNamespaces],
+    // Unless this is spelled out, i18next takes "menu:No sauce" for a sentence because of its blank.
+    nsSeparator: ':',
+    interpolation: { escapeValue: false },
+    backend: translationLoaders(),
+    initAsync: false,
+    debug: settings.DEBUG_TRANSLATIONS,
+    saveMissing: settings.ENVIRONMENT === 'DEV',
+    missingKeyHandler: (_cultures, namespace, key) => warnOfMissingText(namespace, key),
+  }
+}
+
+function warnOfMissingText(namespace: string, key: string) {
+  // Without the translation host every text is missing, and that is no fault of the key.
+  const isHostServing = !isEmpty(translator.getResourceBundle(getCurrentLanguage(), 'footer'))
+  if (isHostServing && translator.hasLoadedNamespace(namespace))
+    console.warn(`Missing text ${namespace}:${key}`)
+}
+
+function loadFormats(language: string, market: string) {
+  loadCulture(getCountryLanguage(language, market))
+  loadCulture(getCountryConfig(market).CURRENCY_FORMAT_LOCALE)
+}
+
+/** Starts the translator or, when it is running, loads its texts again while the current ones stay in use. */
+export async function startTranslator(language: string, market: string): Promise<void> {
+  if (translator.isInitialized || translator.isInitializing) {
+    await switchTranslator(language, market)
+    await reloadTexts()
+  } else {
+    loadFormats(language, market)
+    await translator.init(getTranslationConfig(language, market))
+  }
+}
+
+/** Resolves once the namespaces in use have loaded for the new culture. */
+export async function switchTranslator(language: string, market: string): Promise<void> {
+  loadFormats(language, market)
+  const culture = getCountryLanguage(language, market)
+  if (culture !== requestedCulture) await translator.changeLanguage(culture)
+}
+
+async function reloadTexts() {
+  const before = JSON.stringify(translator.store.data)
+  await translator.reloadResources(Object.keys(translator.store.data))
+  // Screens redraw their texts on this event only.
+  if (JSON.stringify(translator.store.data) !== before)
+    translator.emit('languageChanged', translator.language)
+}

@@ -1,0 +1,32 @@
+import { z } from 'zod'
+import { storage } from '#/platform/storage'
+
+export const LANGUAGE_STORAGE_KEY = 'USER_LANGUAGE'
+
+const PERSISTED_STORE_KEY = 'persist:vantarosApplication'
+
+const persistedStore = z.object({ applicationReducer: z.string().nullish() })
+const applicationSlice = z.object({ language: z.string().nullish() })
+
+export function saveLanguage(language: string): Promise<void> {
+  return storage.saveString(LANGUAGE_STORAGE_KEY, language)
+}
+
+export async function loadLanguage(): Promise<string | undefined> {
+  return (await storage.loadString(LANGUAGE_STORAGE_KEY)) || migrateStoredLanguage()
+}
+
+/** Older versions kept the language inside the persisted store. */
+async function migrateStoredLanguage(): Promise<string | undefined> {
+  const entry = await storage.loadString(PERSISTED_STORE_KEY)
+  if (!entry) return undefined
+
+  const { applicationReducer } = persistedStore.parse(JSON.parse(entry))
+  if (!applicationReducer) return undefined
+
+  const { language } = applicationSlice.parse(JSON.parse(applicationReducer))
+  if (!language) return undefined
+
+  await saveLanguage(language)
+  return language
+}

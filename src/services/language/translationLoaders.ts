@@ -1,0 +1,84 @@
+import type { ChainedBackendOptions } from 'i18next-chained-backend'
+import HttpBackend, { type HttpBackendOptions } from 'i18next-http-backend'
+import isEmpty from 'lodash/isEmpty'
+import noop from 'lodash/noop'
+import { z } from 'zod'
+import { storage } from '#/platform/storage'
+import { getCountryCode, getCountryConfig } from '#/services/market/currentMarket'
+import { FallbackTranslations } from './shipped/FallbackTranslations'
+
+type Texts = Record<string, unknown>
+
+const CACHE_PREFIX = 'translations:'
+const FRESH_FOR_MS = 3_600_000
+const REMOTE_TIMEOUT_MS = 10_000
+
+const textsSchema = z.record(z.string(), z.unknown())
+const cacheEntrySchema = z.looseObject({ __savedAt: z.number() })
+
+const cacheKey = (culture: string, namespace: string) => `${CACHE_PREFIX}${culture}-${namespace}`
+
+function cacheReader(maxAgeMs: number) {
+  return async (culture: string, namespace: string): Promise<Texts | undefined> => {
+    const { __savedAt, ...texts } = cacheEntrySchema.parse(await storage.load(cacheKey(culture, namespace)))
+    return __savedAt + maxAgeMs > Date.now() ? texts : undefined
+  }
+}
+
+const freshCache = {
+  init: noop,
+  read: cacheReader(FRESH_FOR_MS),
+  save(culture: string, namespace: string, texts: Texts) {
+    if (!isEmpty(texts))
+      storage.save(cacheKey(culture, namespace), { ...texts, __savedAt: Date.now() }).catch(noop)
+  },
+}
+
+const staleCache = { init: noop, read: cacheReader(Number.MAX_SAFE_INTEGER) }
+
+// A pair that nobody can supply loads as empty: i18next would never ask again for one that failed.
+const shippedTexts = {
+  init: noop,
+  read: (culture: string, namespace: string): Texts => ({ ...FallbackTranslations[culture]?.[namespace] }),
+}
+
+const remoteOptions: HttpBackendOptions = {
+  // Filled in here because the library refuses a namespace with a blank in it, such as "More Screen".
+  loadPath: ([culture = ''], [namespace = '']) =>
+    getCountryConfig(getCountryCode())
+      .TRANSLATIONS_LOAD_PATH.replaceAll('{{lng}}', encodeURIComponent(culture))
+      .replaceAll('{{ns}}', encodeURIComponent(namespace)),
+  request: (_options, url, _payload, callback) => {
+    fetchFile(url).then(
+      (response) => callback(null, response),
+      (error: unknown) => callback(error, null),
+    )
+  },
+  parse: (body) => textsSchema.parse(JSON.parse(body)),
+  reloadInterval: false,
+}
+
+// Start-up waits for these files, so a host that never answers has to count as unreachable.
+async function fetchFile(url: string) {
+  const controller = new AbortController()
+  const timer = setTimeout(() => controller.abort(), REMOTE_TIMEOUT_MS)
+  try {
+    const response = await fetch(url, {
+      mode: 'cors',
+      credentials: 'omit',
+      cache: 'no-cache',
+      signal: controller.signal,
+    })
+    return { status: response.status, data: await response.text() }
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+/** Tried in this order. Whatever a later loader finds is written to the cache and is fresh for an hour. */
+export function translationLoaders(): ChainedBackendOptions {
+  return {
+    backends: [freshCache, HttpBackend, staleCache, shippedTexts],
+    backendOptions: [{}, remoteOptions, {}, {}],
+  }
+}

@@ -1,0 +1,49 @@
+import type { InitialState, NavigationState } from '@react-navigation/native'
+import noop from 'lodash/noop'
+import omit from 'lodash/omit'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { z } from 'zod'
+import { settings } from '#/platform/settings'
+import type { DeviceStorage } from '#/platform/storage/types'
+
+const savedStateSchema = z.looseObject({ routes: z.array(z.looseObject({ name: z.string() })).min(1) })
+
+/**
+ * Going to a nested screen leaves directions in the parameters of the routes above it. Restored, they would be
+ * followed a second time, in place of the state that was saved beneath them.
+ */
+function withoutDirections(state: InitialState): InitialState {
+  return {
+    ...state,
+    routes: state.routes.map(({ params, ...route }) => ({
+      ...route,
+      params: params && 'screen' in params ? omit(params, 'screen', 'params', 'initial') : params,
+      state: route.state && withoutDirections(route.state),
+    })),
+  }
+}
+
+/** Saves navigation states under a key, and reads the last one back at start unless the build says not to. */
+export function useNavigationPersistence(storage: Pick<DeviceStorage, 'load' | 'save'>, key: string) {
+  const [restored, setRestored] = useState<{ state?: InitialState } | undefined>(
+    settings.PERSIST_LAST_ROUTE ? undefined : {},
+  )
+  const isRestored = restored !== undefined
+
+  const restoreState = () =>
+    storage.load(key).then(
+      (saved) => setRestored({ state: savedStateSchema.safeParse(saved).data }),
+      () => setRestored({}),
+    )
+
+  const restoreAtStart = useEffectEvent(restoreState)
+  useEffect(() => {
+    if (!isRestored) void restoreAtStart()
+  }, [isRestored])
+
+  const onNavigationStateChange = (state: NavigationState | undefined) => {
+    if (state) storage.save(key, withoutDirections(state)).catch(noop)
+  }
+
+  return { initialNavigationState: restored?.state, onNavigationStateChange, restoreState, isRestored }
+}
