@@ -1,0 +1,68 @@
+import type { SavedStore } from '../order/storeRecord'
+import { mapCustomerAddressToAddressLine, mapSearchAddressToAddressLine } from './addressLines'
+import { mapSearchAddressToCustomerAddress } from './customerAddresses'
+import { convertAddressLineToStore, limitStores, sortAddressByDistance } from './storeLines'
+
+const store = (storeNo: number, fields: Partial<SavedStore> = {}): SavedStore => ({
+  storeNo,
+  media: { name: 'Harbour', displayAddress: '1 Quay St\r\n\\nTown' },
+  geo: { latitude: 0, longitude: storeNo },
+  timeZone: 'Australia/Sydney',
+  ...fields,
+})
+
+test('hidden stores are skipped before the limit counts, and saved ones are starred', () => {
+  const lines = limitStores([store(1, { hidden: true }), store(2, { saved: true }), store(3), store(4)], 2)
+  expect(lines).toMatchObject([
+    { uid: 2, icon: 'favourite', suffix: 'caret', address: '1 Quay St Town' },
+    { uid: 3, icon: 'searchResultIcon' },
+  ])
+})
+
+test('stores sort by their distance from the device, those without one last', () => {
+  const near = limitStores([store(2), store(1), store(0)], 0, { coords: { latitude: 0, longitude: 0 } })
+  const sorted = [...limitStores([store(9)]), ...near].sort(sortAddressByDistance)
+  expect(sorted.map(({ uid }) => uid)).toEqual([0, 1, 2, 9])
+  expect(sorted[1]?.suffix).toBeCloseTo(111.194927)
+})
+
+test("a pressed line gives back the store's zone, position and minimum order", () => {
+  const kept = {
+    geo: { latitude: -33, longitude: 151 },
+    priceInfo: { minOrderPricePickup: 5 },
+    timeZone: 'Australia/Perth',
+  }
+  expect(limitStores([store(7, kept)]).map(convertAddressLineToStore)).toMatchObject([
+    { storeNo: 7, ...kept },
+  ])
+})
+
+test.each([
+  [{ unitNo: '3' }, '3/12 Smith St'],
+  [{ unitNo: ' ', buildingName: 'Tower A' }, 'Tower A, 12 Smith St'],
+])('a search result with %j reads %s', (fields, name) => {
+  const rawAddress = {
+    streetNo: '12',
+    street: 'Smith St',
+    suburb: 'Richmond',
+    state: 'VIC',
+    postCode: '3121',
+    ...fields,
+  }
+  expect(
+    mapSearchAddressToAddressLine([{ storeNo: 7, media: { displayAddress: '' }, rawAddress }]),
+  ).toMatchObject([{ name, address: 'Richmond VIC 3121', uid: 7 }])
+})
+
+test('a typed address keeps its street on the way through a line', () => {
+  const result = mapCustomerAddressToAddressLine(
+    { streetName: 'Anson Road' },
+    7,
+    () => 'Shown',
+  )?.additionalData
+  expect(mapSearchAddressToCustomerAddress(result, undefined, result?.rawAddress.streetName)).toMatchObject({
+    storeNo: 7,
+    displayAddress: 'Shown',
+    customerAddress: { streetName: 'Anson Road' },
+  })
+})

@@ -1,0 +1,53 @@
+import type { BasketDeliveryAddressInput, GlobalAddressInput } from '#/graphql/generated/types'
+import { mapStoredCustomerAddressToAddress } from '#/packages/address-feature/core/addressConverters'
+import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
+
+/** The delivery address of a validation, in the new address model. */
+export function mapStoredCustomerAddressToGlobalAddress(
+  stored: StoredCustomerAddress | null | undefined,
+  market: string | undefined,
+  language: string | undefined,
+): GlobalAddressInput | undefined {
+  if (!stored || !market || !language) return undefined
+  const address = mapStoredCustomerAddressToAddress(stored, market, language)
+  const { provider, providerAddressId } = address.addressProviderDetails
+  return {
+    id: address.id ?? '',
+    deliveryInstructions: stored.deliveryInstructions ?? '',
+    geoLocation: address.geoLocation ?? { latitude: 0, longitude: 0 },
+    countryCode: market,
+    locale: address.locale ?? language,
+    attributes: address.attributes,
+    lastUsed: address.lastUsed?.toFixed() ?? '',
+    provider: { externalIdentifier: providerAddressId ?? '', name: provider || 'storeSearch' },
+  }
+}
+
+/** The delivery address of a validation, in the old address model. */
+export function mapStoredCustomerAddressToDeliveryAddress(
+  stored: StoredCustomerAddress | null | undefined,
+): BasketDeliveryAddressInput | undefined {
+  if (!stored) return undefined
+  const { customerAddress: fields, provider } = stored
+  return {
+    displayAddress: stored.displayAddress,
+    latitude: stored.geo?.latitude,
+    longitude: stored.geo?.longitude,
+    deliveryInstructions: stored.deliveryInstructions,
+    // Named one by one: the backend refuses the request over a field that it does not know.
+    address: fields && {
+      buildingName: fields.buildingName ?? undefined,
+      street: fields.streetName ?? undefined,
+      unitNo: fields.unitNo ?? undefined,
+      floorNo: fields.floorNo ?? undefined,
+      streetNo: fields.streetNo ?? undefined,
+      suburb: fields.suburb ?? undefined,
+      postCode: fields.postCode ?? undefined,
+      state: fields.state ?? undefined,
+    },
+    locale: stored.locale,
+    provider: provider?.name
+      ? { name: provider.name, externalIdentifier: provider.externalIdentifier }
+      : undefined,
+  }
+}

@@ -1,0 +1,76 @@
+import type {
+  CustomerAddress,
+  RawAddress,
+  StoredCustomerAddress,
+} from '#/packages/address-feature/core/storedCustomerAddress'
+import type { DeliverySearchResult } from './addressRecords'
+import { mapAddressToCustomerAddress } from './customerAddresses'
+
+// One query asks the backend which store serves each stored address today.
+
+type BatchResult = Pick<DeliverySearchResult, 'storeNo' | 'rawAddress'>
+type BatchVariables = Record<string, string | null>
+
+/** Here the backend knows streets or postcodes only; the rest is what the customer typed. */
+const TYPED_NUMBER_MARKETS = ['DE', 'SG', 'JP']
+
+export function mapStoredAddressToBatchAddressSearchVariable(
+  address: (CustomerAddress & RawAddress) | null | undefined,
+  market: string,
+  position: number,
+): BatchVariables {
+  const { buildingName, floorNo, unitNo, streetNo, streetName, street, suburb, postCode } = address ?? {}
+  const fields =
+    market === 'SG'
+      ? { postCode }
+      : { buildingName, floorNo, unitNo, streetNo, streetName: streetName || street, suburb, postCode }
+  return Object.fromEntries(
+    Object.entries(fields).flatMap(([name, value]) =>
+      value === undefined ? [] : [[`${name}${position}`, value]],
+    ),
+  )
+}
+
+export function generateBatchAddressSearchVariable(
+  addresses: readonly StoredCustomerAddress[] | null | undefined,
+  market: string,
+): BatchVariables {
+  if (!addresses?.length) return { streetName: '', postCode: '' }
+  return Object.fromEntries(
+    addresses.flatMap(({ customerAddress }, position) =>
+      Object.entries(mapStoredAddressToBatchAddressSearchVariable(customerAddress, market, position)),
+    ),
+  )
+}
+
+/** The first result, provided that all agree on the store. */
+export function getStoreNoAndRawAddressFromResults<Result extends BatchResult>(
+  results: readonly Result[] | null | undefined,
+): Result | null {
+  const first = results?.[0]
+  return first && results.every(({ storeNo }) => storeNo === first.storeNo) ? first : null
+}
+
+/** The stored address as the backend knows it now. Without a `storeNo`, no single store serves it. */
+export function mapSearchAddressAndStoreToCustomerAddress(
+  stored: StoredCustomerAddress | null | undefined,
+  results: readonly BatchResult[] | null | undefined,
+  market: string,
+): StoredCustomerAddress | null {
+  if (!stored) return null
+  const found = getStoreNoAndRawAddressFromResults(results)
+  const { buildingName, floorNo, unitNo, streetNo } = stored.customerAddress ?? {}
+  const typed = TYPED_NUMBER_MARKETS.includes(market) ? { buildingName, floorNo, unitNo, streetNo } : {}
+  return {
+    customerAddress: { ...mapAddressToCustomerAddress(found?.rawAddress), ...typed },
+    rawAddress: { ...found?.rawAddress, ...typed },
+    displayAddress: stored.displayAddress,
+    storeNo: found?.storeNo,
+    lastUsed: Date.now(),
+    saved: stored.saved ?? false,
+    hidden: stored.hidden,
+    deliveryInstructions: stored.deliveryInstructions,
+    locale: stored.locale,
+    geo: stored.geo,
+  }
+}

@@ -1,0 +1,99 @@
+import type { DeliveryAddressInput } from '#/graphql/generated/types'
+import type { Address } from '#/packages/address-feature/core/address'
+import type {
+  CustomerAddress,
+  RawAddress,
+  StoredCustomerAddress,
+} from '#/packages/address-feature/core/storedCustomerAddress'
+import type { DeliveryAddressRequest, DeliverySearchResult } from './addressRecords'
+
+type Maybe<Value> = Value | null | undefined
+
+/** The two fallbacks serve typed addresses, whose street is not under `street`. */
+export function mapAddressToCustomerAddress(
+  raw: Maybe<RawAddress>,
+  buildingName?: string | null,
+  streetName?: string | null,
+): CustomerAddress | null {
+  if (!raw) return null
+  const { unitNo, floorNo, streetNo, suburb, state, postCode } = raw
+  return {
+    buildingName: raw.buildingName || buildingName,
+    streetName: raw.street || streetName,
+    unitNo,
+    floorNo,
+    streetNo,
+    suburb,
+    state,
+    postCode,
+  }
+}
+
+export function mapSearchAddressToCustomerAddress(
+  result: Maybe<Pick<DeliverySearchResult, 'storeNo' | 'rawAddress'> & Partial<DeliverySearchResult>>,
+  buildingName?: string | null,
+  streetName?: string | null,
+): StoredCustomerAddress | null {
+  if (!result) return null
+  return {
+    customerAddress: mapAddressToCustomerAddress(result.rawAddress, buildingName, streetName) ?? undefined,
+    storeNo: result.storeNo,
+    geo: result.geolocation ?? undefined,
+    displayAddress: result.media?.displayAddress,
+    lastUsed: Date.now(),
+    saved: false,
+  }
+}
+
+export function mapSearchAddressToCustomerAddressRequest({
+  rawAddress,
+}: Pick<DeliverySearchResult, 'rawAddress'>): CustomerAddress {
+  const { buildingName, streetNo, street, suburb, postCode, state, unitNo, floorNo } = rawAddress
+  return { buildingName, streetNo, streetName: street, suburb, postCode, state, unitNo, floorNo }
+}
+
+/** The address as the estimate query takes it; null while it is incomplete. */
+export function mapCustomerAddressToAddress(address: Maybe<CustomerAddress>): DeliveryAddressInput | null {
+  if (!address?.streetName || !address.suburb || !address.state || !address.postCode) return null
+  return {
+    buildingName: address.buildingName || undefined,
+    floorNo: address.floorNo || undefined,
+    unitNo: address.unitNo || undefined,
+    streetNo: address.streetNo || undefined,
+    street: address.streetName,
+    suburb: address.suburb,
+    state: address.state,
+    postCode: address.postCode,
+  }
+}
+
+/** A copy of the address as used just now, without what belongs to its place in the customer's list. */
+export function mapDeliveryAddressToStoredCustomerAddress(
+  address: Maybe<StoredCustomerAddress>,
+): StoredCustomerAddress | null {
+  if (!address) return null
+  const { customerAddress, displayAddress, locale, geo, storeNo, provider } = address
+  return {
+    customerAddress: { ...customerAddress },
+    displayAddress,
+    locale,
+    geo,
+    storeNo,
+    provider,
+    lastUsed: Date.now(),
+  }
+}
+
+/** The request in the form that the address package's reports take. */
+export function convertDeliveryAddressRequestToIAddress(
+  request: DeliveryAddressRequest,
+  market: string,
+): Address {
+  return {
+    geoLocation: request.geo,
+    countryCode: market,
+    locale: request.locale,
+    attributes: request.addressComponents?.map(({ type, value }) => ({ name: type, value })) ?? [],
+    displayAddress: { title: request.displayAddress ?? '' },
+  }
+}

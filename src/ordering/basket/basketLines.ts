@@ -1,0 +1,96 @@
+import minBy from 'lodash/minBy'
+import type { BasketCoupon, BasketCouponItem, BasketEntry, BasketLine } from './basketRecords'
+import { flattenBasketLines, isBasketCoupon, isBasketLine } from './flattenBasket'
+import { getProductItemSignature, isSame } from './lineIdentity'
+
+type Entries = readonly BasketEntry[] | null | undefined
+
+function replaceSlotLines(
+  entries: readonly BasketEntry[],
+  slot: BasketCouponItem,
+  lines: BasketLine[],
+): BasketEntry[] {
+  return entries.map((entry) =>
+    isBasketCoupon(entry) && entry.items.includes(slot)
+      ? { ...entry, items: entry.items.map((item) => (item === slot ? { ...slot, lines } : item)) }
+      : entry,
+  )
+}
+
+/** Lines and vouchers share one numbering. */
+export function getMaxItemNoFromLines(entries: Entries): number {
+  const numbers = (entries ?? []).flatMap((entry) =>
+    isBasketCoupon(entry)
+      ? [entry.couponNo, ...flattenBasketLines([entry]).map((line) => line.itemNo)]
+      : [entry.itemNo],
+  )
+  return Math.max(0, ...numbers)
+}
+
+function addToSlot(
+  entries: readonly BasketEntry[],
+  line: BasketLine,
+  voucherNo: number,
+  voucherItemNo: number,
+) {
+  const voucher = entries.filter(isBasketCoupon).find(({ couponNo }) => couponNo === voucherNo)
+  const slot = voucher?.items.find(({ itemNo }) => itemNo === voucherItemNo)
+  if (!slot) return [...entries]
+  return replaceSlotLines(entries, slot, [
+    ...slot.lines,
+    { ...line, itemNo: getMaxItemNoFromLines(entries) + 1 },
+  ])
+}
+
+function addPlainLine(entries: readonly BasketEntry[], line: BasketLine) {
+  const equals = entries.filter(isBasketLine).filter((entry) => isSame(entry, line))
+  const cheapest = minBy(equals, ({ totalPrice }) => totalPrice || -1)
+  if (!cheapest) return [...entries, line]
+  const index = entries.indexOf(cheapest)
+  return entries.map((entry, at) =>
+    at === index ? { ...cheapest, quantity: cheapest.quantity + line.quantity } : entry,
+  )
+}
+
+/** Puts the line into a voucher's slot when one is named, else merges it into an equal line or appends it. */
+export function addItemToBasket(
+  entries: Entries,
+  line: BasketLine,
+  voucherNo?: number | null,
+  voucherItemNo?: number | null,
+): BasketEntry[] {
+  if (!entries) return []
+  return voucherNo && voucherItemNo
+    ? addToSlot(entries, line, voucherNo, voucherItemNo)
+    : addPlainLine(entries, line)
+}
+
+/** Removes every plain line of the signature, and the first such line in a voucher. */
+export function removeItemFromBasket(entries: Entries, signature: string): BasketEntry[] {
+  const matches = (line: BasketLine) => getProductItemSignature(line) === signature
+  const kept = (entries ?? []).filter((entry) => !(isBasketLine(entry) && matches(entry)))
+  const slot = kept
+    .filter(isBasketCoupon)
+    .flatMap(({ items }) => items)
+    .find(({ lines }) => lines.some(matches))
+  if (!slot) return kept
+  const index = slot.lines.findIndex(matches)
+  return replaceSlotLines(
+    kept,
+    slot,
+    slot.lines.filter((_line, at) => at !== index),
+  )
+}
+
+/** Takes the voucher out and leaves its products in its place, as plain lines. */
+export function removeVoucherFromBasket(
+  entries: Entries,
+  { code, isLoyaltyRedemption }: Pick<BasketCoupon, 'code' | 'isLoyaltyRedemption'>,
+): BasketEntry[] {
+  if (!entries) return []
+  const index = entries.findIndex(
+    (entry) =>
+      isBasketCoupon(entry) && entry.code === code && entry.isLoyaltyRedemption === isLoyaltyRedemption,
+  )
+  return entries.flatMap((entry, at): BasketEntry[] => (at === index ? flattenBasketLines([entry]) : [entry]))
+}

@@ -1,0 +1,41 @@
+import type { BasketCouponFields, BasketLineFields, ValidateBasketMutation } from '#/graphql/generated/types'
+import type { SwapChange } from '../product/customisedItem'
+
+// What the backend returns holds every field, null where there is nothing. What the device builds holds only
+// what was chosen. The two are told apart, so never fill an absent field with null.
+
+type LineMedia = Pick<BasketLineFields['media'], 'name'> & Partial<BasketLineFields['media']>
+
+type Contents = Partial<Pick<BasketLineFields, 'toppings' | 'options' | 'surcharges'>> & {
+  productCode: string
+  media: LineMedia
+  sauce?: SwapChange | null
+}
+
+/** One half of a half-and-half pizza. */
+export type BasketPortion = Contents
+
+export type BasketLine = Contents &
+  Pick<BasketLineFields, 'type' | 'itemNo' | 'quantity' | 'totalPrice'> & {
+    sizeCode?: string | null
+    base?: SwapChange | null
+    portions?: BasketPortion[] | null
+  }
+
+/** One slot of a voucher, with the lines that fill it. */
+export type BasketCouponItem = Omit<BasketCouponFields['items'][number], 'lines'> & { lines: BasketLine[] }
+
+export type BasketCoupon = Omit<BasketCouponFields, 'items'> & { items: BasketCouponItem[] }
+
+export type BasketEntry = BasketLine | BasketCoupon
+
+export type ValidateBasketResult = ValidateBasketMutation['validateBasket']
+export type ValidationError = ValidateBasketResult['validationErrors'][number]
+
+type PricedBasket = ValidateBasketResult['basket']
+
+export type Surcharge = PricedBasket['surcharges'][number]
+
+/** The basket as last priced, with any changes since. A `total` of null waits for its price. */
+export type Basket = Pick<PricedBasket, 'id' | 'surcharges' | 'total' | 'totalDiscount'> &
+  Partial<Omit<PricedBasket, 'lines'>> & { lines: BasketEntry[] }

@@ -1,0 +1,48 @@
+import type { CustomisedItem, ProductChanges, SwapChange } from '../product/customisedItem'
+import { findByCode } from '../product/findByCode'
+import { getProductDefaultSize } from '../product/sizes'
+import type { BasketLine } from './basketRecords'
+
+/** What was chosen on a menu card before the product screen opened. */
+export type PreselectedCustomisableItems = { preselectedSize?: string; preselectedBase?: string }
+
+type LineChoices = Pick<BasketLine, 'sizeCode' | 'base' | 'sauce' | 'toppings' | 'options'>
+
+const unlessEmpty = (change: SwapChange | null | undefined) =>
+  change?.add || change?.remove ? change : undefined
+
+function changesOfLine(item: CustomisedItem, line: LineChoices, isVoucherSwap: boolean): ProductChanges {
+  return {
+    base: unlessEmpty(line.base),
+    sauce: unlessEmpty(line.sauce),
+    size: line.sizeCode === item.defaultSize ? undefined : { add: line.sizeCode ?? null },
+    // Topping changes are measured against a recipe, and a swap brings another one.
+    toppings: isVoucherSwap ? [] : (line.toppings ?? []),
+    options: line.options ?? [],
+  }
+}
+
+function swapOfCodes(add: string | undefined, remove: string | null): SwapChange | undefined {
+  return add && add !== remove ? { add, remove, media: { add, remove } } : undefined
+}
+
+function changesOfCard(
+  item: CustomisedItem,
+  { preselectedSize, preselectedBase }: PreselectedCustomisableItems,
+) {
+  const size = swapOfCodes(preselectedSize, item.defaultSize)
+  const recipe = (size ? findByCode(item.sizes, size.add) : getProductDefaultSize(item))?.recipe
+  const base = swapOfCodes(preselectedBase, recipe?.base?.code ?? null)
+  return size || base ? { base, size } : undefined
+}
+
+/** The item that the product screen opens with. */
+export function lineDataToProductChanges<Item extends CustomisedItem>(
+  item: Item,
+  line?: LineChoices | null,
+  isVoucherSwap = false,
+  preselected?: PreselectedCustomisableItems | null,
+): Item & { changes: ProductChanges } {
+  const changes = line ? changesOfLine(item, line, isVoucherSwap) : changesOfCard(item, preselected ?? {})
+  return { ...item, changes: changes ?? item.changes ?? { toppings: [] } }
+}

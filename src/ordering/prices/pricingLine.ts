@@ -1,0 +1,92 @@
+import isEqual from 'lodash/isEqual'
+import type { PriceComponent } from '#/graphql/generated/types'
+import type { OptionSet } from '../menu/menuCategory'
+import { ProductType } from '../menu/menuItemKinds'
+import type { ItemSize } from '../menu/menuRecords'
+import { findByCode } from '../product/findByCode'
+import { toUnitCodes } from '../product/options'
+import { findRecipeTopping } from '../product/toppings'
+
+/** A menu item's size has a recipe; a product brief's has only the code of its crust. */
+export type PricingSize = Partial<Pick<ItemSize, 'price' | 'salePrice' | 'promoPrice' | 'recipe'>> & {
+  code: string
+  defaultBaseCode?: string
+}
+
+/** What is on a product or on one half. `options` has one code for each unit. */
+export type PricingChoices = {
+  sauce?: string | null
+  toppings?: PriceComponent[] | null
+  options?: string[] | null
+}
+
+export type PricingPortion = PricingChoices & { productCode: string }
+
+/** A product as the customer has configured it so far. */
+export type PricingLineData = PricingChoices & {
+  item?: {
+    type: string
+    code: string
+    sizes?: readonly PricingSize[]
+    defaultSize?: Partial<PricingSize>
+    defaultBaseCode?: string
+    defaultOptions?: OptionSet['defaultOptions']
+  }
+  sizeCode?: string | null
+  base?: string | null
+  /** Left and right; null for a half that is not chosen yet. */
+  portions?: readonly (PricingPortion | null | undefined)[] | null
+}
+
+function toppingsDiffer(toppings: readonly PriceComponent[], recipe: PricingSize['recipe']): boolean {
+  const recipeToppings = recipe?.toppings ?? []
+  return (
+    toppings.some(({ componentCode }) => !findRecipeTopping(recipeToppings, componentCode)) ||
+    recipeToppings.some(
+      ({ ingredient, quantity }) =>
+        !toppings.some(
+          (topping) => topping.componentCode === ingredient.code && topping.quantity === quantity,
+        ),
+    )
+  )
+}
+
+/** Whether the choice departs from what the menu's price is for. */
+export function hasCustomisations({
+  item,
+  sizeCode,
+  base,
+  sauce,
+  toppings,
+  options,
+  portions,
+}: PricingLineData): boolean {
+  if (!item?.sizes?.length) return false
+  if (item.type === ProductType.Portion) return portions?.every(Boolean) ?? false
+
+  const defaultSize = findByCode(item.sizes, item.defaultSize?.code)
+  const size = findByCode(item.sizes, sizeCode) ?? defaultSize ?? item.defaultSize
+  if (!size) return false
+
+  return [
+    base && base !== size.defaultBaseCode && base !== size.recipe?.base?.code,
+    sauce && sauce !== (defaultSize ?? item.sizes[0])?.recipe?.sauce?.code,
+    toppings && toppingsDiffer(toppings, size.recipe),
+    options && !isEqual([...options].sort(), toUnitCodes(item.defaultOptions ?? []).sort()),
+  ].some(Boolean)
+}
+
+/** `size` is the size whose menu price applies; there is none once the product is customised. */
+export function getSizeFromMenu(line: PricingLineData): {
+  size: PricingSize | null
+  defaultSize: PricingSize | null
+} {
+  const { item, sizeCode } = line
+  const sizes =
+    item?.type === ProductType.Product || item?.type === ProductType.Portion ? item.sizes : undefined
+  const defaultCode = item?.defaultSize?.code
+  return {
+    size: hasCustomisations(line) ? null : (findByCode(sizes, sizeCode || defaultCode) ?? null),
+    defaultSize: findByCode(sizes, defaultCode) ?? null,
+  }
+}

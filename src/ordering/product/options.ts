@@ -1,0 +1,88 @@
+import partition from 'lodash/partition'
+import times from 'lodash/times'
+import { translator } from '#/services/language/translator'
+import type { OptionSet } from '../menu/menuCategory'
+import { type IngredientChange, type MaybeItem, NO_SAUCE } from './customisedItem'
+import { findByCode } from './findByCode'
+import { emptyItemData, type ItemData } from './itemData'
+
+// Options are the sauces of anything but pizza, such as dips. They fill numbered slots, one unit a slot.
+
+const sizeWithOptions = (item: MaybeItem) => item?.sizes?.find((size) => size.swaps?.options)
+
+/** Each code as often as its quantity says. */
+export function toUnitCodes(entries: readonly { code: string; quantity: number }[]): string[] {
+  return entries.flatMap(({ code, quantity }) => times(quantity, () => code))
+}
+
+export function getProductNonPizzaSauces(item: MaybeItem): OptionSet | undefined {
+  const size = sizeWithOptions(item)
+  if (!size?.swaps?.options) return undefined
+  const { ingredients, rule } = size.swaps.options
+  return {
+    options: ingredients.map(({ code, price, media }) => ({ code, price, name: media?.name ?? '' })),
+    defaultOptions: (size.recipe?.options ?? [])
+      .filter(({ quantity }) => quantity > 0)
+      .map(({ ingredient, quantity }) => ({ code: ingredient.code, quantity })),
+    minOptions: rule?.min,
+    maxOptions: rule?.max,
+  }
+}
+
+/** The codes that the item's option changes put into its slots. */
+export function getEditedProductNonPizzaSauces(item: MaybeItem): string[] {
+  const added = item?.changes?.options?.filter(({ action }) => action === 'Add') ?? []
+  return partition(added, ({ quantity }) => quantity === 1).flatMap(toUnitCodes)
+}
+
+/** Whether the slot lies beyond those that must be filled. */
+export function isMinRuleSatisfied(item: MaybeItem, slotIndex: number): boolean {
+  return slotIndex >= (item?.sizes?.[0]?.swaps?.options?.rule?.min ?? 0)
+}
+
+export function mapMenuItemToNonPizzaSauceItemData(
+  selectedCode: string | null | undefined,
+  slotIndex: number,
+) {
+  return (item: MaybeItem): ItemData => {
+    const options = (sizeWithOptions(item)?.swaps?.options?.ingredients ?? []).map(({ code, media }) => ({
+      code,
+      name: media?.name ?? '',
+      imageUri: media?.image || undefined,
+    }))
+    if (options.length === 0) return emptyItemData()
+    const none = { code: NO_SAUCE, name: translator.t('menu:NotSelectedOption') }
+    return {
+      elements: isMinRuleSatisfied(item, slotIndex) ? [none, ...options] : options,
+      selected: findByCode(options, selectedCode),
+    }
+  }
+}
+
+/** An option added to one slot and then removed from another has only moved. */
+function dropMove(changes: IngredientChange[], code: string): IngredientChange[] {
+  const [first, second] = changes.filter((change) => change.code === code)
+  const moved = first?.action === 'Add' && second?.action === 'Remove'
+  return moved ? changes.filter((change) => change !== first && change !== second) : changes
+}
+
+export function getProductNonPizzaSaucesChanges(
+  options: readonly { code: string; name: string }[],
+  defaultCodes: readonly (string | null | undefined)[],
+  chosenCodes: readonly string[],
+): IngredientChange[] {
+  const change = (action: IngredientChange['action'], code: string): IngredientChange => ({
+    action,
+    code,
+    quantity: 1,
+    media: { name: findByCode(options, code)?.name || translator.t('menu:No sauce') },
+  })
+  const changes = chosenCodes.flatMap((chosen, slot) => {
+    const standard = defaultCodes[slot]
+    return [
+      ...(standard && standard !== chosen ? [change('Remove', standard)] : []),
+      ...(chosen === NO_SAUCE ? [] : [change('Add', chosen)]),
+    ]
+  })
+  return chosenCodes.reduce(dropMove, changes)
+}

@@ -1,0 +1,74 @@
+import { aChange, aPortion, aProduct, aSize } from '#test/orderingRecords'
+import {
+  getHalfNHalfLineSauceChange,
+  getHalfNHalfPresetSauceCode,
+  getHalfNHalfSharedSauces,
+  mapMenuItemToPortionSauceItemData,
+} from './halfNHalf'
+import type { ItemData } from './itemData'
+import {
+  getEditedProductNonPizzaSauces,
+  getProductNonPizzaSaucesChanges,
+  mapMenuItemToNonPizzaSauceItemData,
+} from './options'
+import { mapMenuItemToSauceItemData } from './sauces'
+
+const codes = ({ elements }: ItemData) => elements.map(({ code }) => code)
+const withSauces = (sauces: string[], min = 1) => aProduct([aSize('L', { sauces, rule: { min } })])
+
+test.each([
+  [['TOMATO'], 0, ['TOMATO', 'no-sauce']],
+  [['TOMATO'], 1, []],
+  [['TOMATO', 'BBQ'], 1, ['TOMATO', 'BBQ']],
+])('the sauces %j with a minimum of %i offer %j', (sauces, min, offered) => {
+  expect(codes(mapMenuItemToSauceItemData(withSauces(sauces, min)))).toEqual(offered)
+})
+
+describe('a half-and-half pizza', () => {
+  const portion = aPortion([aSize('L')])
+  const [left, right] = [withSauces(['GARLIC', 'TOMATO', 'BBQ']), withSauces(['BBQ', 'TOMATO'])]
+  const withTomato = { ...portion, changes: { sauce: { add: 'TOMATO' } } }
+
+  test("starts from its own sauce, else from a half's recipe sauce that both offer", () => {
+    const shared = getHalfNHalfSharedSauces('L', left, right)
+    expect(getHalfNHalfPresetSauceCode(portion, 'L', left, right, shared)).toBe('BBQ')
+    expect(getHalfNHalfPresetSauceCode(withTomato, 'L', left, right, shared)).toBe('TOMATO')
+  })
+
+  test('offers the shared sauces once one is preset', () => {
+    const picker = mapMenuItemToPortionSauceItemData(left, right)
+    expect([codes(picker(portion)), codes(picker(withTomato))]).toEqual([[], ['TOMATO', 'BBQ']])
+  })
+
+  test('gets its sauce back from a line only when the halves share one', () => {
+    expect(getHalfNHalfLineSauceChange('L', right, left)).toEqual({ code: 'BBQ', name: 'BBQ name' })
+    expect(getHalfNHalfLineSauceChange('L', right, withSauces(['GARLIC']))).toBeNull()
+  })
+})
+
+test('only the slots beyond the minimum can be left empty', () => {
+  const wings = aProduct([aSize('6', { options: ['A', 'B'], rule: { min: 1, max: 2 } })])
+  expect([0, 1].map((slot) => codes(mapMenuItemToNonPizzaSauceItemData('A', slot)(wings)))).toEqual([
+    ['A', 'B'],
+    ['no-sauce', 'A', 'B'],
+  ])
+})
+
+test.each([
+  [['A'], ['no-sauce'], ['Remove A']],
+  [['A'], ['B'], ['Remove A', 'Add B']],
+  [['A'], ['A', 'no-sauce'], ['Add A']],
+  [
+    ['A', 'B'],
+    ['B', 'A'],
+    ['Remove A', 'Add A'],
+  ],
+])('the default options %j with the choices %j', (defaults, chosen, expected) => {
+  const changes = getProductNonPizzaSaucesChanges([], defaults, chosen)
+  expect(changes.map(({ action, code }) => `${action} ${code}`)).toEqual(expected)
+})
+
+test('an edited line fills the slots with single options first', () => {
+  const options = [aChange('Add', 'A', 3), aChange('Remove', 'C'), aChange('Add', 'B')]
+  expect(getEditedProductNonPizzaSauces(aProduct([], { changes: { options } }))).toEqual(['B', 'A', 'A', 'A'])
+})

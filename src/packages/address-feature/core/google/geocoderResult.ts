@@ -1,0 +1,48 @@
+import { z } from 'zod'
+import { type Address, COMPLETE_ADDRESS, type GeoLocation } from '../address'
+import { transformProviderComponentsToAddress } from '../providerComponents'
+import { addressMappingsByCountryGoogle } from './addressMappingsByCountryGoogle'
+
+export const geocoderResultSchema = z.object({
+  address_components: z.array(z.object({ short_name: z.string(), types: z.array(z.string()) })).default([]),
+  formatted_address: z.string().default(''),
+  geometry: z.object({ location: z.object({ lat: z.number(), lng: z.number() }).optional() }).optional(),
+  place_id: z.string().optional(),
+  types: z.array(z.string()).default([]),
+})
+
+export type GeocoderResult = z.infer<typeof geocoderResultSchema>
+export type GeocoderAddressComponent = GeocoderResult['address_components'][number]
+
+export function extractGeolocation(result: Pick<GeocoderResult, 'geometry'>): GeoLocation | undefined {
+  const location = result.geometry?.location
+  return location && { latitude: location.lat, longitude: location.lng }
+}
+
+const WHOLE_ADDRESS_TYPES = ['street_address', 'premise', 'subpremise']
+
+/** The attribute that a partial result (a street, a postcode, a town) stands for. */
+function getSearchByType({ types }: GeocoderResult, market: string): string {
+  if (types.some((type) => WHOLE_ADDRESS_TYPES.includes(type))) return COMPLETE_ADDRESS
+  const row = addressMappingsByCountryGoogle[market]?.find(({ addressProviderTypes }) =>
+    addressProviderTypes.some(({ type }) => types.includes(type)),
+  )
+  return row?.attribute ?? COMPLETE_ADDRESS
+}
+
+export function transformGeocoderResultToAddress(
+  result: GeocoderResult,
+  market: string,
+  language: string,
+): Address {
+  return transformProviderComponentsToAddress(
+    result.address_components.map(({ short_name, types }) => ({ name: short_name, types })),
+    market,
+    language,
+    extractGeolocation(result),
+    'google',
+    getSearchByType(result, market),
+    result.place_id,
+    addressMappingsByCountryGoogle,
+  )
+}
