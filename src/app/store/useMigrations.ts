@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
+import { decodeToken, getCustomerToken } from '#/services/customer/customerToken'
+import { translator } from '#/services/language/translator'
+import { useSnackbar } from '#/services/snackbar/SnackbarContext'
+import { useAppDispatch } from '#/state/hooks'
+import { rootActions } from '#/state/rootActions'
+
+function toMigrateLogin(token: string) {
+  try {
+    return rootActions.migrateLogin(decodeToken(token).customerId)
+  } catch {
+    return undefined
+  }
+}
+
+function useMigrateTokenExpiryToStore() {
+  const dispatch = useAppDispatch()
+  const { isLoggedIn, setCustomerDetails } = useCustomerAuth()
+  const { showSnackbar } = useSnackbar()
+
+  function enterCustomer(token: string | null | undefined) {
+    const action = token ? toMigrateLogin(token) : undefined
+    if (action) dispatch(action)
+  }
+
+  function signOut() {
+    dispatch(
+      rootActions.logout.request({
+        onSuccess: () => setCustomerDetails(null),
+        onFailure: () => showSnackbar({ type: 'error', message: translator.t('login:LogoutErrorMessage') }),
+      }),
+    )
+  }
+
+  const migrate = useEffectEvent(() => {
+    if (!isLoggedIn) getCustomerToken().then(enterCustomer, signOut)
+  })
+
+  useEffect(() => migrate(), [])
+}
+
+/** Brings what older versions of the app kept into the store, once per launch. */
+export function useMigrations(): void {
+  useMigrateTokenExpiryToStore()
+}

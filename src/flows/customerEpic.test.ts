@@ -1,0 +1,68 @@
+import type { CustomerDetailsQuery } from '#/graphql/generated/types'
+import { setCustomerToken } from '#/services/customer/customerToken'
+import { rootActions } from '#/state/rootActions'
+import { startFlows } from '#test/startFlows'
+
+type Customer = NonNullable<CustomerDetailsQuery['customer']>
+
+async function startSignedIn(changeAccount?: (customer: Customer) => void) {
+  const app = await startFlows()
+  await setCustomerToken(app.sandbox.tokenFor('customer-mia'))
+  app.sandbox.edit<{ customer: Customer }>('customer', ({ customer }) => changeAccount?.(customer))
+  const onSuccess = jest.fn()
+  return { ...app, onSuccess, login: rootActions.login(onSuccess, 'customer-mia') }
+}
+
+test("stores the account's addresses, with floor and delivering store, and its stores", async () => {
+  const { state, run, login, onSuccess } = await startSignedIn(({ addresses }) => {
+    const [home] = addresses
+    if (!home) return
+    home.address.floorNo = '4'
+    addresses.push({
+      ...home,
+      displayAddress: '',
+      address: { ...home.address, street: 'Lost Lane', postCode: '9' },
+    })
+  })
+  await run(login)
+
+  expect(onSuccess.mock.calls).toMatchObject([[{ customer: { name: 'Mia Rossi' } }]])
+  expect(state().customerReducer.addresses).toMatchObject([
+    { saved: true, storeNo: 1001, customerAddress: { streetName: 'Wattle Street', floorNo: '4' } },
+    { saved: true, storeNo: undefined, displayAddress: '12 Lost Lane Harbourside' },
+  ])
+  expect(state().storeReducer.savedStores).toMatchObject([{ storeNo: 1001, saved: true }])
+})
+
+test('stores the saved stores of a customer without addresses', async () => {
+  const { sandbox, state, run, login } = await startSignedIn((customer) => (customer.addresses = []))
+  await run(login)
+
+  expect(sandbox.requests('deliverySearch')).toEqual([])
+  expect(state().storeReducer.savedStores).toMatchObject([{ storeNo: 1001 }])
+})
+
+test.each([
+  ['customer', 0],
+  ['deliverySearch', 1],
+])('stores nothing when %s fails', async (target, signIns) => {
+  const { sandbox, state, run, login, onSuccess } = await startSignedIn()
+  sandbox.restore()
+  sandbox.fail(target, { error: 'Down' })
+  await run(login)
+
+  expect(onSuccess).toHaveBeenCalledTimes(signIns)
+  expect(state().customerReducer.addresses).toEqual([])
+  expect(state().storeReducer.savedStores).toEqual([])
+})
+
+test('an answer that lands after signing out is ignored', async () => {
+  const { sandbox, state, run, login } = await startSignedIn()
+  const slowAnswer = sandbox.hold('deliverySearch')
+  await run(login)
+  await run(rootActions.logout.request({}))
+  slowAnswer.release()
+  await run()
+
+  expect(state().customerReducer.addresses).toEqual([])
+})

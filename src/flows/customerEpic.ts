@@ -1,0 +1,76 @@
+import type { Action } from '@reduxjs/toolkit'
+import { defer, EMPTY, map, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs'
+import { generateBatchAddressSearchQuery } from '#/graphql/generateBatchAddressSearchQuery'
+import { customerDetailsQuery } from '#/graphql/generated/documents'
+import { mapStoredAddressToBatchAddressSearchVariable } from '#/ordering/addresses/batchAddressSearch'
+import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
+import { createConfig } from '#/services/backend/createConfig'
+import type { Customer } from '#/services/customer/CustomerAuthContext'
+import { getCustomerId } from '#/services/customer/customerToken'
+import { getCountryCode } from '#/services/market/currentMarket'
+import { rootActions } from '#/state/rootActions'
+import type { AppEpic, EpicDependencies } from './AppEpic'
+import { contained, endOnFailure } from './failures'
+import { ofAction } from './ofAction'
+
+type AccountAddress = Customer['addresses'][number]
+
+function toSavedAddress(
+  { address, displayAddress, deliveryInstructions }: AccountAddress,
+  storeNo: number | undefined,
+): StoredCustomerAddress {
+  const { buildingName, floorNo, unitNo, streetNo, street, suburb, postCode, state } = address
+  return {
+    displayAddress: displayAddress || [streetNo, street, suburb].filter(Boolean).join(' '),
+    customerAddress: { buildingName, floorNo, unitNo, streetNo, streetName: street, suburb, postCode, state },
+    deliveryInstructions: deliveryInstructions ?? undefined,
+    saved: true,
+    storeNo,
+  }
+}
+
+/** Finds the store that delivers to each address, in one request. */
+function findDeliveringStores(addresses: AccountAddress[], { graphQLQuery }: EpicDependencies) {
+  const variables = Object.fromEntries(
+    addresses.flatMap(({ address }, index) =>
+      Object.entries(mapStoredAddressToBatchAddressSearchVariable(address, getCountryCode(), index)),
+    ),
+  )
+  return defer(() => createConfig(variables)).pipe(
+    switchMap((options) => graphQLQuery(generateBatchAddressSearchQuery(addresses.length), options)),
+    map((matches) =>
+      addresses.map((address, index) => toSavedAddress(address, matches[`query${index}`]?.[0]?.storeNo)),
+    ),
+    endOnFailure('customerEpic batchAddressSearchQuery'),
+  )
+}
+
+function storeAccountLists(
+  { addresses, stores }: Customer,
+  dependencies: EpicDependencies,
+): Observable<Action> {
+  const addStores = rootActions.addSavedStores(stores.map(({ store }) => ({ ...store, saved: true })))
+  if (addresses.length === 0) return of(addStores)
+
+  return findDeliveringStores(addresses, dependencies).pipe(
+    mergeMap((saved) => [rootActions.addCustomerStoredAddresses(saved), addStores]),
+  )
+}
+
+/** Loads the customer who signed in last, with the account's addresses and stores. */
+export const customerEpic: AppEpic = (action$, _state$, dependencies) =>
+  action$.pipe(
+    ofAction(rootActions.login),
+    switchMap(({ onSuccess }) =>
+      defer(async () => createConfig({ customerId: await getCustomerId() })).pipe(
+        switchMap((options) => dependencies.graphQLQuery(customerDetailsQuery, options)),
+        endOnFailure('customerEpic customerDetailsQuery'),
+        switchMap(({ customer }) => {
+          contained('customerEpic onSuccess', () => onSuccess?.({ customer }))
+          return customer ? storeAccountLists(customer, dependencies) : EMPTY
+        }),
+        // An answer that lands after signing out must not bring the account's addresses back.
+        takeUntil(action$.pipe(ofAction(rootActions.logout.success, rootActions.clearToken))),
+      ),
+    ),
+  )

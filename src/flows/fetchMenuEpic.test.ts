@@ -1,0 +1,86 @@
+import { rootActions } from '#/state/rootActions'
+import { startFlows } from '#test/startFlows'
+
+const request = rootActions.fetchMenu.request()
+const orderAt = (orderTime: string) => rootActions.selectOrderTime({ orderTime, surchargeNotes: [] })
+
+test('fetches a menu once for each store, service method, time and language', async () => {
+  const { sandbox, state, run, startPickup } = await startFlows()
+  const fetches = () => sandbox.requests('menu').length
+
+  await run(request)
+  expect(fetches()).toBe(0)
+
+  await startPickup()
+  await run(request, request)
+  expect(fetches()).toBe(1)
+  expect(state().menuReducer.isFetching).toBe(false)
+  expect(state().menuReducer.menuItems).toHaveProperty(['PIZZA.MARGHERITA'])
+
+  await run(orderAt('2026-03-11T08:00:00+11:00'), request)
+  expect(fetches()).toBe(2)
+  expect(sandbox.requests('offers').at(-1)?.variables).toEqual({
+    storeNo: 1001,
+    serviceMethod: 'Pickup',
+    tradingTime: '2026-03-11T08:00:00+11:00',
+    tradingDate: '2026-03-11',
+  })
+
+  await run(rootActions.updateLanguage('en'))
+  expect(fetches()).toBe(3)
+  expect(sandbox.requests('menu').at(-1)?.variables).toMatchObject({ culture: 'en-AU' })
+  expect(sandbox.requests('portionMenuItem')).toEqual([])
+
+  await run(rootActions.alternativeStoreSelected(1002))
+  expect(state().menuReducer).toEqual({})
+})
+
+test("a change of store during a fetch ends with the new store's menu", async () => {
+  const { sandbox, state, run, startPickup } = await startFlows()
+  await startPickup()
+  const slowMenu = sandbox.hold('menu', { times: 1 })
+  await run(request)
+
+  await run(rootActions.alternativeStoreSelected(1002))
+  await run(request)
+  slowMenu.release()
+  await run()
+
+  expect(sandbox.requests('menu').map(({ variables }) => variables?.storeNo)).toEqual([1001, 1002])
+  expect(state().menuReducer.menuMetaData?.storeNo).toBe(1002)
+})
+
+test('failing offers fail the whole fetch, and the next request recovers', async () => {
+  const { sandbox, state, run, startPickup } = await startFlows()
+  await startPickup()
+
+  sandbox.fail('offers', { error: 'Down' })
+  await run(request)
+  expect(state().menuReducer).toMatchObject({ isFetching: false, error: { message: 'Down' } })
+  expect(state().menuReducer.menu).toBeUndefined()
+
+  sandbox.restore()
+  await run(request)
+  expect(state().menuReducer.error).toBeUndefined()
+  expect(state().menuReducer.menu).toBeDefined()
+})
+
+test.each([
+  ['JP', 7001, true],
+  ['AU', 1001, false],
+])(
+  'in %s the half-and-half pizza gets a section only if the menu lacks it',
+  async (market, storeNo, isAdded) => {
+    const { state, run, startPickup } = await startFlows({
+      market,
+      flags: { ProductScrollerHalfnHalf: true },
+    })
+    await startPickup(storeNo)
+    await run(request)
+
+    const { menu, menuItems } = state().menuReducer
+    const lastSection = menu?.pages.find(({ code }) => code === 'Menu.Pizza')?.sections?.at(-1)
+    expect(lastSection?.code === 'Menu.Pizza.Vodadar').toBe(isAdded)
+    expect(menuItems).toHaveProperty(['PIZZA.HALFNHALF'])
+  },
+)

@@ -1,0 +1,82 @@
+import { DateTime } from 'luxon'
+import { catchError, concatMap, defer, forkJoin, map, of, switchMap } from 'rxjs'
+import {
+  menuPageHeadersQuery,
+  menuVarietyQuery,
+  offersQuery,
+  portionMenuItemQuery,
+} from '#/graphql/generated/documents'
+import type { BasketHeaderData, ServiceMethod } from '#/ordering/order/orderHeader'
+import { createConfig } from '#/services/backend/createConfig'
+import { getFeatureBool } from '#/services/flags/getFeature'
+import { getCurrentLanguage } from '#/services/language/translator'
+import { rootActions } from '#/state/rootActions'
+import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
+import type { AppEpic, EpicDependencies } from './AppEpic'
+import { toFailure } from './failures'
+import { ofAction } from './ofAction'
+
+const { fetchMenu, cancelFetchMenu, updateLanguage } = rootActions
+
+const HALF_AND_HALF_CODE = 'PIZZA.HALFNHALF'
+
+type MenuHeader = BasketHeaderData & { storeNo: number; serviceMethod: ServiceMethod }
+
+function namesAMenu(header: BasketHeaderData | undefined): header is MenuHeader {
+  return Boolean(header?.storeNo && header.serviceMethod)
+}
+
+function isSameMenu(header: BasketHeaderData, loaded: BasketHeaderData | undefined) {
+  return (
+    loaded !== undefined &&
+    loaded.storeNo === header.storeNo &&
+    loaded.serviceMethod === header.serviceMethod &&
+    loaded.time === header.time
+  )
+}
+
+function toOffersVariables({ storeNo, serviceMethod, time }: MenuHeader) {
+  const tradingTime = time || new Date().toISOString()
+  const tradingDate = DateTime.fromISO(tradingTime, { setZone: true }).toISODate() ?? ''
+  return { tradingTime, tradingDate, storeNo, serviceMethod }
+}
+
+function requestMenu(options: { variables: MenuHeader }, { graphQLQuery }: EpicDependencies) {
+  const { storeNo, serviceMethod } = options.variables
+  const portionOptions = { variables: { storeNo, serviceMethod, productCode: HALF_AND_HALF_CODE } }
+
+  return forkJoin({
+    menuHeaderResponse: graphQLQuery(menuPageHeadersQuery, options),
+    menuResponse: graphQLQuery(menuVarietyQuery, options),
+    offers: graphQLQuery(offersQuery, { variables: toOffersVariables(options.variables) }).pipe(
+      map(({ offers }) => offers),
+    ),
+    portionMenuItemResponse: defer(() => getFeatureBool('ProductScrollerHalfnHalf', false)).pipe(
+      switchMap((isOn) => (isOn ? graphQLQuery(portionMenuItemQuery, portionOptions) : of(undefined))),
+    ),
+  })
+}
+
+/** Loads the menu of the order's store, service method and time. Triggers take turns. */
+export const fetchMenuEpic: AppEpic = (action$, state$, dependencies) =>
+  action$.pipe(
+    ofAction(fetchMenu.request, updateLanguage),
+    concatMap((trigger) => {
+      const header = selectBasketHeaderData(state$.value)
+      if (!namesAMenu(header) || !getCurrentLanguage()) return of(cancelFetchMenu())
+      if (!updateLanguage.match(trigger) && isSameMenu(header, state$.value.menuReducer.menuMetaData)) {
+        return of(cancelFetchMenu())
+      }
+
+      return defer(() => createConfig(header)).pipe(
+        switchMap((options) => {
+          if (!selectBasketHeaderData(state$.value)) return of(fetchMenu.failure('empty create menu payload'))
+          // Stamped with the header it was asked for: if the order has moved on, the next trigger sees that.
+          return requestMenu(options, dependencies).pipe(
+            map((answers) => fetchMenu.success({ ...answers, metaData: header })),
+          )
+        }),
+        catchError((thrown) => of(fetchMenu.failure(toFailure(thrown)))),
+      )
+    }),
+  )

@@ -1,0 +1,77 @@
+import type { Action } from '@reduxjs/toolkit'
+import once from 'lodash/once'
+import { catchError, defer, forkJoin, map, mergeMap, of, switchMap } from 'rxjs'
+import { storeQuery, storesAlternativeDistancesQuery } from '#/graphql/generated/documents'
+import { createConfig } from '#/services/backend/createConfig'
+import { getFeatureBool } from '#/services/flags/getFeature'
+import { getCountryCode } from '#/services/market/currentMarket'
+import { NO_STORENO } from '#/state/reducers/currentOrderDetailsReducer'
+import { rootActions } from '#/state/rootActions'
+import type { AppEpic, EpicDependencies } from './AppEpic'
+import { toFailure } from './failures'
+import { ofAction } from './ofAction'
+import { createStoreDistances, createStoresAlternativeDistanceInput } from './storeDistances'
+
+const { addCustomerAddress, setStore, alternativeStoreSelected } = rootActions
+const { selectStore, selectStoreFail, retrievedStoreDistances } = rootActions
+
+function getStoreNo(trigger: Action): number {
+  if (addCustomerAddress.match(trigger)) return trigger.address.storeNo ?? NO_STORENO
+  if (setStore.match(trigger)) return trigger.store?.storeNo ?? NO_STORENO
+  return alternativeStoreSelected.match(trigger) ? trigger.storeNo : NO_STORENO
+}
+
+async function prepare(trigger: Action, locationId: string | undefined, showsAlternatives: Promise<boolean>) {
+  const storeNo = getStoreNo(trigger)
+  const distanceInput =
+    (await showsAlternatives) && addCustomerAddress.match(trigger)
+      ? createStoresAlternativeDistanceInput(storeNo, trigger.address.customerAddress, getCountryCode())
+      : undefined
+
+  return {
+    storeOptions: await createConfig({ storeNo, locationId }),
+    distanceOptions: distanceInput && (await createConfig(distanceInput)),
+    originalStore: setStore.match(trigger) ? trigger.originalStore : undefined,
+  }
+}
+
+function loadStore(
+  { storeOptions, distanceOptions, originalStore }: Awaited<ReturnType<typeof prepare>>,
+  { graphQLQuery }: EpicDependencies,
+) {
+  const store$ = graphQLQuery(storeQuery, storeOptions).pipe(map(({ store }) => store))
+  if (!distanceOptions) return store$.pipe(map((store): Action => selectStore(store, false, originalStore)))
+
+  const distances$ = graphQLQuery(storesAlternativeDistancesQuery, distanceOptions).pipe(
+    map(({ storesAlternativeDistances }) => storesAlternativeDistances),
+    // The order can go ahead without alternatives.
+    catchError(() => of(null)),
+  )
+  return forkJoin([store$, distances$]).pipe(
+    mergeMap(([store, distances]): Action[] => [
+      selectStore(store, false, originalStore),
+      retrievedStoreDistances(createStoreDistances(store, distances)),
+    ]),
+  )
+}
+
+/** Loads the full record of the store that was chosen last; an earlier choice's answer is ignored. */
+export const getStoreEpic: AppEpic = (action$, state$, dependencies) => {
+  // One value for the whole run, read at the first choice: before that the market may not be known.
+  const showsAlternatives = once(() =>
+    getFeatureBool('ShowAlternativeDeliveryStores', false).catch(() => false),
+  )
+
+  return action$.pipe(
+    ofAction(addCustomerAddress, setStore, alternativeStoreSelected),
+    switchMap((trigger) => {
+      if (getStoreNo(trigger) === NO_STORENO) return of(selectStoreFail('could not build config'))
+
+      const locationId = state$.value.customerReducer.searchPickupStoreLocationId
+      return defer(() => prepare(trigger, locationId, showsAlternatives())).pipe(
+        switchMap((request) => loadStore(request, dependencies)),
+        catchError((thrown) => of(selectStoreFail(toFailure(thrown)))),
+      )
+    }),
+  )
+}

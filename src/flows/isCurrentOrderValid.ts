@@ -1,0 +1,19 @@
+import { TIMEOUT_24HOUR } from '#/state/isOneDayAgo'
+import type { RootState } from '#/state/rootReducer'
+import { selectBasketLoadedAt, selectSelectedDeliveryAddress } from '#/state/selectors/basketSelectors'
+import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
+
+/** The last validation is a day away, in either direction: the device's clock may have been set back. */
+export function isOrderTooOld(state: RootState): boolean {
+  const loadedAt = selectBasketLoadedAt(state)
+  return loadedAt !== undefined && Math.abs(Date.now() - Date.parse(loadedAt)) >= TIMEOUT_24HOUR
+}
+
+function lacksDeliveryAddress(state: RootState): boolean {
+  const isDelivery = selectBasketHeaderData(state)?.serviceMethod === 'Delivery'
+  return isDelivery && !selectSelectedDeliveryAddress(state)?.customerAddress
+}
+
+export function isCurrentOrderValid(state: RootState): boolean {
+  return !isOrderTooOld(state) && !lacksDeliveryAddress(state)
+}

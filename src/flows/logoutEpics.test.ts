@@ -1,0 +1,57 @@
+import { getCustomerToken, setCustomerToken } from '#/services/customer/customerToken'
+import { GoogleAuthService } from '#/services/customer/social/GoogleAuthService'
+import { rootActions } from '#/state/rootActions'
+import { startFlows } from '#test/startFlows'
+
+async function startSignedIn() {
+  const app = await startFlows()
+  await setCustomerToken(app.sandbox.tokenFor('customer-mia'))
+  await app.run(rootActions.login(undefined, 'customer-mia', 'Google', 'login'))
+  const callbacks = { onSuccess: jest.fn(), onFailure: jest.fn() }
+  const signOutOfGoogle = jest.spyOn(GoogleAuthService, 'performSignOut').mockResolvedValue()
+  return { ...app, ...callbacks, signOutOfGoogle, logout: rootActions.logout.request(callbacks) }
+}
+
+test('signs out of the provider, also after the start-up migration, then of the backend and the device', async () => {
+  const { sandbox, state, run, logout, onSuccess, signOutOfGoogle } = await startSignedIn()
+  await run(rootActions.migrateLogin('customer-mia'), logout)
+
+  expect(signOutOfGoogle).toHaveBeenCalledTimes(1)
+  expect(sandbox.requests('Logout')).toMatchObject([
+    { variables: { orderId: state().currentOrderDetailsReducer.orderId } },
+  ])
+  expect(sandbox.requests('Logout')[0]?.headers).toHaveProperty('authorization')
+  expect(onSuccess).toHaveBeenCalledTimes(1)
+  expect(state().customerReducer).toMatchObject({ customerId: undefined, addresses: [] })
+  expect(await getCustomerToken()).toBeFalsy()
+})
+
+test('neither a failing provider nor a throwing callback keeps the token', async () => {
+  const { run, logout, onSuccess, signOutOfGoogle } = await startSignedIn()
+  signOutOfGoogle.mockRejectedValue(new Error('No services'))
+  onSuccess.mockImplementation(() => {
+    throw new Error('The screen is gone')
+  })
+  await run(logout)
+
+  expect(await getCustomerToken()).toBeFalsy()
+})
+
+test('a refused logout leaves the customer signed in', async () => {
+  const { sandbox, state, run, logout, onSuccess, onFailure } = await startSignedIn()
+  sandbox.fail('Logout', { error: 'Down' })
+  await run(logout)
+
+  expect(onFailure).toHaveBeenCalledTimes(1)
+  expect(onSuccess).not.toHaveBeenCalled()
+  expect(state().customerReducer.customerId).toBe('customer-mia')
+  expect(await getCustomerToken()).toBeTruthy()
+})
+
+test('clearing the token does not involve the backend', async () => {
+  const { sandbox, run } = await startSignedIn()
+  await run(rootActions.clearToken())
+
+  expect(await getCustomerToken()).toBeFalsy()
+  expect(sandbox.requests('Logout')).toEqual([])
+})

@@ -1,0 +1,62 @@
+import { catchError, defer, ignoreElements, map, mergeMap, of, switchMap, tap } from 'rxjs'
+import { logoutMutation } from '#/graphql/generated/documents'
+import { createConfig } from '#/services/backend/createConfig'
+import { resetCustomerToken } from '#/services/customer/customerToken'
+import { SocialAuthProviders } from '#/services/customer/social/SocialAuthProviders'
+import { getCountryCode } from '#/services/market/currentMarket'
+import { rootActions } from '#/state/rootActions'
+import type { RootState } from '#/state/rootReducer'
+import { currentSignInProviderSelector } from '#/state/selectors/customerSelectors'
+import type { AppEpic } from './AppEpic'
+import { contained, endOnFailure, reportFailure } from './failures'
+import { ofAction } from './ofAction'
+
+const { logout } = rootActions
+
+async function signOutOfProvider(state: RootState) {
+  const provider = currentSignInProviderSelector(state)
+  const countryCode = getCountryCode()
+  if (!provider || !countryCode) return
+
+  try {
+    await SocialAuthProviders.performSignOut({ provider, countryCode })
+  } catch (thrown) {
+    // The provider's trouble must not keep the customer signed in with us.
+    reportFailure('logoutEpics performSignOut', thrown)
+  }
+}
+
+function deleteToken() {
+  return defer(resetCustomerToken).pipe(ignoreElements(), endOnFailure('logoutEpics resetCustomerToken'))
+}
+
+const request: AppEpic = (action$, state$, { graphQLMutation }) =>
+  action$.pipe(
+    ofAction(logout.request),
+    switchMap(({ payload: { onSuccess, onFailure } }) =>
+      defer(() => signOutOfProvider(state$.value)).pipe(
+        switchMap(() => createConfig({ orderId: state$.value.currentOrderDetailsReducer.orderId })),
+        switchMap((options) => graphQLMutation(logoutMutation, options)),
+        map(() => logout.success({ onSuccess })),
+        catchError(() => of(logout.failure({ onFailure }))),
+      ),
+    ),
+  )
+
+const success: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(logout.success),
+    tap(({ payload }) => contained('logoutEpics onSuccess', payload.onSuccess)),
+    mergeMap(deleteToken),
+  )
+
+const failure: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(logout.failure),
+    tap(({ payload }) => contained('logoutEpics onFailure', payload.onFailure)),
+    ignoreElements(),
+  )
+
+const clearToken: AppEpic = (action$) => action$.pipe(ofAction(rootActions.clearToken), mergeMap(deleteToken))
+
+export const logoutEpics = { request, success, failure, clearToken }

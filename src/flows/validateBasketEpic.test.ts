@@ -1,0 +1,169 @@
+import { flattenBasketLines } from '#/ordering/basket/flattenBasket'
+import { secureStorage } from '#/platform/secure-storage'
+import { setCustomerToken } from '#/services/customer/customerToken'
+import { rootActions } from '#/state/rootActions'
+import { getBasket, getCoupons } from '#/state/selectors/basketSelectors'
+import { startFlows } from '#test/startFlows'
+
+const add = (productCode: string) =>
+  rootActions.addLineToBasket({
+    add: { type: 'BasketLine', itemNo: 0, productCode, quantity: 1, totalPrice: null, media: { name: '' } },
+  })
+
+function voucher(voucherCode: string) {
+  const callbacks = {
+    onVoucherSuccess: jest.fn(),
+    reportVoucherAccepted: jest.fn(),
+    reportVoucherDeclined: jest.fn(),
+  }
+  return {
+    ...callbacks,
+    action: rootActions.addVoucherToBasket({ voucherCode, source: 'Form', ...callbacks }),
+  }
+}
+
+async function startOrder(...options: Parameters<typeof startFlows>) {
+  const app = await startFlows(...options)
+  await app.startPickup()
+  const products = () => flattenBasketLines(getBasket(app.state()).lines).map((line) => line.productCode)
+  return { ...app, products }
+}
+
+describe('validation', () => {
+  test('prices a burst of changes in one request', async () => {
+    const { sandbox, state, run } = await startOrder()
+    await run(add('PIZZA.MARGHERITA'), add('SIDE.GARLICBREAD'), add('DRINK.COLA'))
+
+    expect(sandbox.requests('validateBasket')).toHaveLength(1)
+    expect(getBasket(state())).toMatchObject({ id: state().currentOrderDetailsReducer.orderId, total: 23 })
+  })
+
+  test('an answer that lands just after a newer change loses neither its line nor its voucher', async () => {
+    const { sandbox, state, run, products } = await startOrder()
+    const slowAnswer = sandbox.hold('validateBasket', { times: 1 })
+    await run(add('PIZZA.MARGHERITA'))
+
+    // The newer change is still being prepared when the older answer arrives.
+    jest.spyOn(secureStorage, 'loadString').mockImplementationOnce(async () => {
+      slowAnswer.release()
+      await new Promise((resume) => setTimeout(resume, 50))
+      return null
+    })
+    const welcome = voucher('WELCOME')
+    await run(add('DRINK.COLA'), welcome.action)
+
+    expect(products()).toEqual(['PIZZA.MARGHERITA', 'DRINK.COLA'])
+    expect(getCoupons(state())).toMatchObject([{ code: 'WELCOME' }])
+    expect(welcome.onVoucherSuccess).toHaveBeenCalledTimes(1)
+  })
+
+  test("a late answer does not refill a restarted order's basket", async () => {
+    const { sandbox, run, products } = await startOrder()
+    const slowAnswer = sandbox.hold('validateBasket')
+    await run(add('PIZZA.MARGHERITA'))
+    await run(rootActions.restartOrder())
+    slowAnswer.release()
+    await run()
+
+    expect(products()).toEqual([])
+  })
+
+  test('a failure leaves the lines unpriced', async () => {
+    const { sandbox, state, run, products } = await startOrder()
+    sandbox.fail('validateBasket', { error: 'Down' })
+    await run(add('PIZZA.MARGHERITA'))
+
+    expect(products()).toEqual(['PIZZA.MARGHERITA'])
+    expect(state().basketReducer).toMatchObject({ basket: { total: null }, error: { message: 'Down' } })
+  })
+
+  test('without a store nothing is sent and the basket stays empty', async () => {
+    const { sandbox, state, run } = await startFlows()
+    await run(add('PIZZA.MARGHERITA'))
+
+    expect(sandbox.requests('validateBasket')).toEqual([])
+    expect(getBasket(state())).toMatchObject({ lines: [], total: 0 })
+  })
+
+  test('a change to a day-old order restarts it', async () => {
+    const { sandbox, state, run, products } = await startOrder()
+    await run(add('PIZZA.MARGHERITA'))
+    const { orderId } = state().currentOrderDetailsReducer
+
+    jest.setSystemTime(Date.now() + 86_400_000)
+    await run(add('DRINK.COLA'))
+
+    expect(sandbox.requests('validateBasket')).toHaveLength(1)
+    expect(products()).toEqual([])
+    expect(state().storeReducer.currentStore).toBeUndefined()
+    expect(state().currentOrderDetailsReducer.orderId).not.toBe(orderId)
+  })
+
+  test('sends order events until the order is placed', async () => {
+    const { sandbox, run } = await startOrder({ flags: { IsKivVersionThreeEnabled: true } })
+    await run(rootActions.fetchMenu.request())
+    await run(add('PIZZA.MARGHERITA'))
+    await run(rootActions.finalizeKivSession(), add('DRINK.COLA'))
+
+    expect(sandbox.state.orderEvents).toMatchObject([{ basketEvent: { totalPrice: 14 } }])
+  })
+})
+
+describe('vouchers', () => {
+  test('one answer decides all that wait, whatever a callback throws', async () => {
+    const { state, run } = await startOrder()
+    await run(add('PIZZA.MARGHERITA'))
+    const [throwing, accepted, refused] = [voucher('MEAL'), voucher('welcome'), voucher('NOPE')]
+    throwing.onVoucherSuccess.mockImplementation(() => {
+      throw new Error('The screen is gone')
+    })
+    await run(throwing.action, accepted.action, refused.action)
+
+    expect(accepted.reportVoucherAccepted).toHaveBeenCalledWith(
+      expect.objectContaining({
+        voucherCode: 'welcome',
+        storeNo: 1001,
+        orderId: getBasket(state()).id,
+        market: 'AU',
+      }),
+    )
+    expect(refused.reportVoucherDeclined).toHaveBeenCalledWith(
+      expect.objectContaining({ voucherCode: 'NOPE', source: 'Form', errorCode: '1010' }),
+    )
+    expect(refused.onVoucherSuccess).not.toHaveBeenCalled()
+  })
+
+  test('one outlasts a failed validation', async () => {
+    const { sandbox, run } = await startOrder()
+    const welcome = voucher('WELCOME')
+    sandbox.fail('validateBasket', { error: 'Down' })
+    await run(add('PIZZA.MARGHERITA'), welcome.action)
+    expect(welcome.onVoucherSuccess).not.toHaveBeenCalled()
+
+    sandbox.restore()
+    await run(rootActions.validateBasket.request())
+    expect(welcome.onVoucherSuccess).toHaveBeenCalledTimes(1)
+  })
+})
+
+test('a reward is reported as accepted only when the basket gains it', async () => {
+  const { sandbox, run } = await startOrder()
+  await setCustomerToken(sandbox.tokenFor('customer-mia'))
+  await run(add('PIZZA.MARGHERITA'))
+  const outcomes: string[] = []
+  const redeem = rootActions.addLoyaltyCoupon({
+    reportLoyaltyVoucherAccepted: () => outcomes.push('accepted'),
+    reportLoyaltyVoucherDeclined: ({ errorMessage }) => outcomes.push(errorMessage),
+  })
+
+  await run(redeem)
+  await run(redeem)
+  sandbox.fail('validateBasket', { error: 'Down' })
+  await run(redeem)
+
+  expect(outcomes).toEqual([
+    'accepted',
+    expect.stringContaining('"code":"1024"'),
+    expect.stringContaining('Down'),
+  ])
+})

@@ -1,0 +1,58 @@
+import { ignoreElements, mergeMap, take, tap } from 'rxjs'
+import type { ValidationError } from '#/ordering/basket/basketRecords'
+import { getCountryCode } from '#/services/market/currentMarket'
+import { rootActions } from '#/state/rootActions'
+import type { RootState } from '#/state/rootReducer'
+import { getBasket, getCoupons } from '#/state/selectors/basketSelectors'
+import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
+import type { VoucherRequest } from '#/state/types'
+import type { AppEpic } from './AppEpic'
+import { endOnFailure } from './failures'
+import { ofAction } from './ofAction'
+
+const VOUCHER_ERROR_CODES = new Set(
+  [1010, 1011, 1012, 1013, 1014, 1015, 1016, 1017, 1018, 1019, 1024, 1025, 1077].map(String),
+)
+
+function isVoucherError({ code }: ValidationError): boolean {
+  return VOUCHER_ERROR_CODES.has(code)
+}
+
+function announceOutcome(request: VoucherRequest, state: RootState) {
+  const { voucherCode, source } = request
+  const storeNo = selectBasketHeaderData(state)?.storeNo
+  const voucher = { voucherCode, source, storeNo, orderId: getBasket(state).id }
+
+  const coupon = getCoupons(state).find(({ code }) => code.toLowerCase() === voucherCode.toLowerCase())
+  if (coupon) {
+    request.onVoucherSuccess()
+    request.reportVoucherAccepted?.({
+      ...voucher,
+      description: coupon.media.name,
+      value: coupon.discount ?? undefined,
+      market: getCountryCode(),
+    })
+    return
+  }
+
+  const refusal = state.basketReducer.validationErrors.find(
+    (error) => isVoucherError(error) && error.message.includes(voucherCode),
+  )
+  if (refusal)
+    request.reportVoucherDeclined?.({ ...voucher, errorCode: refusal.code, errorMessage: refusal.message })
+}
+
+/** Tells whoever added a voucher how the next successful validation judged it. */
+export const voucherEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    ofAction(rootActions.addVoucherToBasket, rootActions.createPendingVoucherForBasket),
+    mergeMap(({ payload }) =>
+      action$.pipe(
+        ofAction(rootActions.validateBasket.success),
+        take(1),
+        tap(() => announceOutcome(payload, state$.value)),
+        endOnFailure('voucherEpic'),
+      ),
+    ),
+    ignoreElements(),
+  )

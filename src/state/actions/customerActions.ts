@@ -1,0 +1,34 @@
+import { createAction } from '@reduxjs/toolkit'
+import type { DeliveryAddressRequest } from '#/ordering/addresses/addressRecords'
+import type { Address } from '#/packages/address-feature/core/address'
+import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
+import { createFieldAction } from './createFieldAction'
+
+export const customerActions = {
+  addCustomerAddress: createFieldAction(
+    'CUSTOMER:add-customer-address',
+    (address: StoredCustomerAddress) => ({
+      address,
+    }),
+  ),
+  addCustomerStoredAddresses: createFieldAction(
+    'CUSTOMER:add-customer-addresses',
+    (addresses: StoredCustomerAddress[]) => ({ addresses }),
+  ),
+  addSearchAddress: createFieldAction('CUSTOMER:add-search-address', (address?: DeliveryAddressRequest) => ({
+    address,
+  })),
+  setDeliveryAddresses: createFieldAction('CUSTOMER:set-delivery-addresses', (addresses: Address[]) => ({
+    addresses,
+  })),
+  savePickupStoreLocationId: createFieldAction(
+    'CUSTOMER:save-pickup-store-location-id',
+    (locationId?: string) => ({ locationId }),
+  ),
+  resetAutoCompleteScenario: createAction('CUSTOMER:reset-autocomplete-scenario'),
+  increaseDeliverySearchToolTipDisplayCount: createAction(
+    'CUSTOMER:increase-delivery-search-tooltip-display-count',
+  ),
+  updateNotSeenVouchersBadge: createAction<number>('CUSTOMER:update-not-seen-vouchers-badge'),
+  updateDoNotShowCrustUpsell: createAction<string>('CUSTOMER:update-do-not-show-crust-upsell'),
+}

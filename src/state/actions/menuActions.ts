@@ -1,0 +1,24 @@
+import { createAction } from '@reduxjs/toolkit'
+import type {
+  MenuPageHeadersQuery,
+  MenuVarietyQuery,
+  OffersQuery,
+  PortionMenuItemQuery,
+} from '#/graphql/generated/types'
+import type { BasketHeaderData } from '#/ordering/order/orderHeader'
+import type { Failure } from '../types'
+import { createAsyncActions } from './createAsyncActions'
+
+export type FetchedMenu = {
+  menuResponse: MenuVarietyQuery
+  menuHeaderResponse: MenuPageHeadersQuery
+  offers: OffersQuery['offers']
+  portionMenuItemResponse?: PortionMenuItemQuery
+  /** The order header that the requests were sent for. */
+  metaData: BasketHeaderData
+}
+
+export const menuActions = {
+  fetchMenu: createAsyncActions<void, FetchedMenu, Failure>('MENU:fetchMenu'),
+  cancelFetchMenu: createAction('MENU:fetchMenu:CANCEL'),
+}

@@ -1,0 +1,7 @@
+import { createAction } from '@reduxjs/toolkit'
+
+export const sessionActions = {
+  setHasInternetConnected: createAction<boolean>('SESSION:update-has-internet-connected'),
+  setForceUpgradeError: createAction<boolean>('SESSION:set-force-upgrade-error'),
+  setOfferToShown: createAction<string>('SESSION:SetOfferToShown'),
+}

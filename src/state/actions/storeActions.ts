@@ -1,0 +1,48 @@
+import { createAction } from '@reduxjs/toolkit'
+import type { StoresAlternativeStoresQuery } from '#/graphql/generated/types'
+import type { SavedStore, StoreRecord } from '#/ordering/order/storeRecord'
+import type { Failure, StoreDistance } from '../types'
+import { createFieldAction } from './createFieldAction'
+
+export type AlternativeStore = NonNullable<
+  NonNullable<StoresAlternativeStoresQuery['storeAlternativeStores']>['stores']
+>[number]
+
+export const storeActions = {
+  selectStore: createFieldAction(
+    'STORE:select-store',
+    (store?: StoreRecord | null, remember: boolean = true, originalStore?: StoreRecord) => ({
+      store,
+      originalStore,
+      remember,
+    }),
+  ),
+  setStore: createFieldAction(
+    'STORE:set-store',
+    (store?: StoreRecord | null, originalStore?: StoreRecord) => ({
+      store,
+      originalStore,
+      remember: true,
+    }),
+  ),
+  resetSavedStores: createFieldAction('STORE:reset-saved-store', () => ({})),
+  addSavedStores: createFieldAction('STORE:add-saved-stores', (stores: SavedStore[]) => ({ stores })),
+  setSavedStores: createFieldAction('STORE:set-saved-stores', (stores: SavedStore[]) => ({ stores })),
+  alternativeStoreSelected: createFieldAction('STORE:AlternativeSelected', (storeNo: number) => ({
+    storeNo,
+  })),
+  retrievedStoreDistances: createFieldAction(
+    'STORE:StoreDistancesRetrieved',
+    (storeDistances: StoreDistance[]) => ({ storeDistances }),
+  ),
+  retrievedStoreAlternativeStores: createFieldAction(
+    'STORE:StoreAlternativeStoresRetrieved',
+    (storeAlternativeStores: AlternativeStore[], alternativeStoresAddress?: string) => ({
+      storeAlternativeStores,
+      alternativeStoresAddress,
+    }),
+  ),
+  resetCurrentStore: createAction('STORE:reset-current-store'),
+  selectStoreFail: createAction<Failure>('STORE:ERROR'),
+  clearStore: createAction('STORE:clear-store'),
+}

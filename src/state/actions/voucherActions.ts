@@ -1,0 +1,6 @@
+import { createAction } from '@reduxjs/toolkit'
+import type { SwapSet } from '../types'
+
+export const voucherActions = {
+  swapSetProductsCached: createAction<SwapSet[]>('VOUCHER:SwapSetProductsCached'),
+}

@@ -1,0 +1,71 @@
+import omit from 'lodash/omit'
+import pick from 'lodash/pick'
+import { createMigrate, createTransform, type PersistConfig, type PersistedState } from 'redux-persist'
+import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2'
+import { z } from 'zod'
+import { storage } from '#/platform/storage'
+import { TIMEOUT_24HOUR } from './isOneDayAgo'
+import { getOrderInitState } from './reducers/currentOrderDetailsReducer'
+import type { RootState } from './rootReducer'
+
+const SAVED_SLICES: (keyof RootState)[] = [
+  'accountReducer',
+  'applicationReducer',
+  'basketReducer',
+  'currentOrderDetailsReducer',
+  'customerReducer',
+  'featureReducer',
+  'lastOrderDetailsReducer',
+  'orderDetailsPillInformationReducer',
+  'storeReducer',
+  'trackerReducer',
+  'voucherReducer',
+]
+
+const storedSlice = z.record(z.string(), z.union([z.string(), z.number()]).optional().catch(undefined))
+
+function hasExpired(slice: unknown, timeField: string): boolean {
+  const time = storedSlice.safeParse(slice).data?.[timeField]
+  return time !== undefined && Date.now() - new Date(time).getTime() > TIMEOUT_24HOUR
+}
+
+const basketExpiry = createTransform(
+  null,
+  (basket: unknown) => (hasExpired(basket, 'loadedAt') ? {} : basket),
+  { whitelist: ['basketReducer'] },
+)
+
+// A restored order keeps the stamp it came with, so opening the app again does not prolong its life.
+const currentOrderExpiry = createTransform(
+  (order: object) => ({ __persisted_at: Date.now(), ...order }),
+  (order: object) => (hasExpired(order, '__persisted_at') ? getOrderInitState() : order),
+  { whitelist: ['currentOrderDetailsReducer'] },
+)
+
+type StoredState = PersistedState & { currentOrderDetailsReducer?: unknown; basketDetailsReducer?: unknown }
+
+const migrations = {
+  0: (state: PersistedState) => state && { ...omit(state, 'varietyReducer'), _persist: state._persist },
+  1: (state: StoredState | undefined) =>
+    state && {
+      ...state,
+      currentOrderDetailsReducer: state.currentOrderDetailsReducer ?? state.basketDetailsReducer,
+    },
+}
+
+export const basePersistConfig: PersistConfig<RootState> = {
+  key: 'vantarosApplication',
+  version: 1,
+  storage: {
+    getItem: (key: string) => storage.loadString(key),
+    setItem: (key: string, value: string) => storage.saveString(key, value),
+    removeItem: (key: string) => storage.remove(key),
+  },
+  whitelist: SAVED_SLICES,
+  transforms: [basketExpiry, currentOrderExpiry],
+  migrate: createMigrate(migrations),
+  stateReconciler: (stored, original, reduced, config) =>
+    autoMergeLevel2({ ...reduced, ...pick(stored, SAVED_SLICES) }, original, reduced, config),
+  // Giving up on slow storage would start fresh and then overwrite the saved order.
+  timeout: 0,
+}

@@ -1,0 +1,84 @@
+import { createReducer } from '@reduxjs/toolkit'
+import type { BasketPaymentInput } from '#/graphql/generated/types'
+import { addOrderToLocalHistory } from '#/ordering/order/localOrderHistory'
+import type { LocalOrderHistoryEntry } from '#/ordering/order/localOrderHistory'
+import type { BasketHeaderData } from '#/ordering/order/orderHeader'
+import { timeBasedUuid } from '#/platform/uuid/index'
+import { rootActions } from '../rootActions'
+import type { CustomerDetailsData } from '../types'
+
+/** The store number of an order that has no store yet. */
+export const NO_STORENO = 0
+
+type CurrentOrderDetailsState = {
+  /** The basket id of every validation. */
+  orderId: string
+  /** Keys this journey's order events. */
+  advanceOrderId: string
+  advanceOrderStartedAt: string
+  /** Set when the order is placed; no order events are sent after that. */
+  advanceOrderCompletedAt?: string
+  advanceOrderLocalHistory?: LocalOrderHistoryEntry[]
+  shownOfferIds: string[]
+  basketHeaderData?: BasketHeaderData
+  customerDetailsData?: CustomerDetailsData
+  paymentMethod?: BasketPaymentInput
+}
+
+function newJourney(): CurrentOrderDetailsState {
+  return {
+    orderId: timeBasedUuid(),
+    advanceOrderId: timeBasedUuid(),
+    advanceOrderStartedAt: new Date().toISOString(),
+    shownOfferIds: [],
+  }
+}
+
+export function getOrderInitState(): CurrentOrderDetailsState {
+  return { ...newJourney(), advanceOrderLocalHistory: [] }
+}
+
+function updateHeader(state: CurrentOrderDetailsState, fields: BasketHeaderData) {
+  state.basketHeaderData = Object.assign(state.basketHeaderData ?? {}, fields)
+}
+
+export const currentOrderDetailsReducer = createReducer(getOrderInitState, (builder) =>
+  builder
+    .addCase(rootActions.addCustomerAddress, (state, { address }) => {
+      updateHeader(state, { storeNo: address.storeNo })
+      state.advanceOrderStartedAt = new Date().toISOString()
+    })
+    .addCase(rootActions.selectServiceMethod, (state, { payload }) => {
+      const { serviceMethod, allowAutoExclusiveCoupon, withSalePrice } = payload
+      if (state.basketHeaderData) state.orderId = timeBasedUuid()
+      updateHeader(state, { serviceMethod, allowAutoExclusiveCoupon, withSalePrice })
+    })
+    .addCase(rootActions.selectStore, (state, { store }) => {
+      updateHeader(state, { storeNo: store?.storeNo ?? NO_STORENO })
+    })
+    .addCase(rootActions.selectOrderTime, (state, { payload: { orderTime, surchargeNotes } }) => {
+      updateHeader(state, { time: orderTime, scheduleType: orderTime ? 'SELECT' : 'NOW', surchargeNotes })
+    })
+    .addCase(rootActions.setOrderTime, (state, { payload }) => {
+      updateHeader(state, { time: payload.orderTime })
+    })
+    .addCase(rootActions.saveCustomerDetails, (state, { payload }) => {
+      state.customerDetailsData = payload
+    })
+    .addCase(rootActions.clearCustomerDetails, (state) => {
+      state.customerDetailsData = undefined
+    })
+    .addCase(rootActions.updatePaymentMethod, (state, { payload }) => {
+      state.paymentMethod = { ...payload }
+    })
+    .addCase(rootActions.finalizeKivSession, (state) => {
+      state.advanceOrderCompletedAt ??= new Date().toISOString()
+    })
+    .addCase(rootActions.addToLocalKivOrderHistory, (state, { payload: orderId }) => {
+      state.advanceOrderLocalHistory = addOrderToLocalHistory(state.advanceOrderLocalHistory ?? [], {
+        orderId,
+        createdOn: Date.now(),
+      })
+    })
+    .addCase(rootActions.resetOrderId, newJourney),
+)

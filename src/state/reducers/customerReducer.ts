@@ -1,0 +1,106 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit'
+import type { DeliveryAddressRequest } from '#/ordering/addresses/addressRecords'
+import { addOrderToLocalHistory } from '#/ordering/order/localOrderHistory'
+import type { LocalOrderHistoryEntry } from '#/ordering/order/localOrderHistory'
+import type { Address } from '#/packages/address-feature/core/address'
+import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
+import { timeBasedUuid } from '#/platform/uuid/index'
+import { rootActions } from '../rootActions'
+import { byMostRecentlyUsed, withAccountEntries, withoutAccountEntries } from './rememberedEntries'
+
+const MAX_RECENT_ADDRESSES = 5
+const MAX_ACCOUNT_ADDRESSES = 5
+
+type CustomerState = {
+  customerId?: string
+  addresses: StoredCustomerAddress[]
+  /** The address package's own list, in its own format. */
+  deliveryAddresses: Address[]
+  /** Anonymous id of this installation. */
+  launchDarklyID: string
+  notSeenVouchers: number
+  deliverySearchToolTipDisplayCount: number
+  /** Empty without an answer to the crust upsell, "false" after a yes, else the time of the no. */
+  doNotShowCrustUpsellTime: string
+  /** Found by the search, waiting to be confirmed. */
+  searchAddress?: DeliveryAddressRequest
+  searchPickupStoreLocationId?: string
+  advanceOrderLocalHistory: LocalOrderHistoryEntry[]
+  accountUpdate: { working: boolean; done: boolean; error?: string; message: string | null }
+  email?: string
+}
+
+function getInitialState(): CustomerState {
+  return {
+    addresses: [],
+    deliveryAddresses: [],
+    launchDarklyID: timeBasedUuid(),
+    notSeenVouchers: 0,
+    deliverySearchToolTipDisplayCount: 0,
+    doNotShowCrustUpsellTime: '',
+    advanceOrderLocalHistory: [],
+    accountUpdate: { working: false, done: false, message: null },
+  }
+}
+
+/** Puts a just-used address on top of the recent ones, in place of an entry that reads the same. */
+function addAddressActions(addresses: StoredCustomerAddress[], address: StoredCustomerAddress) {
+  const displayAddress = address.displayAddress?.toLowerCase()
+  const previous = addresses.find((entry) => entry.displayAddress?.toLowerCase() === displayAddress)
+  const used = { ...address, storeNo: address.storeNo || previous?.storeNo, lastUsed: Date.now() }
+  const ordered = [used, ...addresses.filter((entry) => entry !== previous)].sort(byMostRecentlyUsed)
+
+  return [
+    ...ordered.filter(({ saved }) => saved),
+    ...ordered.filter(({ saved }) => !saved).slice(0, MAX_RECENT_ADDRESSES),
+  ]
+}
+
+export const customerReducer = createReducer(getInitialState, (builder) =>
+  builder
+    .addCase(rootActions.login, (state, { customerId }) => {
+      state.customerId = customerId
+    })
+    .addCase(rootActions.logout.success, (state) => {
+      state.customerId = undefined
+      state.addresses = withoutAccountEntries(state.addresses)
+    })
+    .addCase(rootActions.addCustomerAddress, (state, { address }) => {
+      state.addresses = addAddressActions(state.addresses, address)
+    })
+    .addCase(rootActions.addCustomerStoredAddresses, (state, { addresses }) => {
+      const fromAccount = addresses.slice(0, MAX_ACCOUNT_ADDRESSES)
+      state.addresses = withAccountEntries(state.addresses, fromAccount, 'displayAddress')
+    })
+    .addCase(rootActions.setDeliveryAddresses, (state, { addresses }) => {
+      state.deliveryAddresses = [...addresses]
+    })
+    .addCase(rootActions.addSearchAddress, (state, { address }) => {
+      state.searchAddress = address
+    })
+    .addCase(rootActions.savePickupStoreLocationId, (state, { locationId }) => {
+      state.searchPickupStoreLocationId = locationId
+    })
+    .addCase(rootActions.increaseDeliverySearchToolTipDisplayCount, (state) => {
+      state.deliverySearchToolTipDisplayCount += 1
+    })
+    .addCase(rootActions.updateNotSeenVouchersBadge, (state, { payload }) => {
+      state.notSeenVouchers = payload
+    })
+    .addCase(rootActions.updateDoNotShowCrustUpsell, (state, { payload }) => {
+      state.doNotShowCrustUpsellTime = payload
+    })
+    .addCase(rootActions.addToLocalKivOrderHistory, (state, { payload: orderId }) => {
+      state.advanceOrderLocalHistory = addOrderToLocalHistory(state.advanceOrderLocalHistory, {
+        orderId,
+        createdOn: Date.now(),
+      })
+    })
+    .addMatcher(isAnyOf(rootActions.resetAutoCompleteScenario, rootActions.restartOrder), (state) => {
+      state.searchAddress = undefined
+      state.searchPickupStoreLocationId = undefined
+    })
+    .addMatcher(isAnyOf(rootActions.clearBasket, rootActions.placeOrderSuccess), (state) => {
+      if (state.doNotShowCrustUpsellTime === 'false') state.doNotShowCrustUpsellTime = ''
+    }),
+)

@@ -1,0 +1,36 @@
+import { createReducer } from '@reduxjs/toolkit'
+import { deepLinkActions } from '../actions/deepLinkActions'
+
+type DeepLinkState = {
+  pendingSelectedPickupStore: number | null
+  productCode: string | null
+  categoryCode: string | null
+}
+
+const initialState: DeepLinkState = {
+  pendingSelectedPickupStore: null,
+  productCode: null,
+  categoryCode: null,
+}
+
+export const deepLinkReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(deepLinkActions.setPendingSelectedPickupStore, (state, { payload }) => {
+      state.pendingSelectedPickupStore = payload
+    })
+    .addCase(deepLinkActions.resetPendingSelectedPickupStore, (state) => {
+      state.pendingSelectedPickupStore = null
+    })
+    .addCase(deepLinkActions.setProductCode, (state, { payload }) => {
+      state.productCode = payload
+    })
+    .addCase(deepLinkActions.resetProductCode, (state) => {
+      state.productCode = null
+    })
+    .addCase(deepLinkActions.setCategoryCode, (state, { payload }) => {
+      state.categoryCode = payload
+    })
+    .addCase(deepLinkActions.resetCategoryCode, (state) => {
+      state.categoryCode = null
+    }),
+)

@@ -1,0 +1,40 @@
+import { createSelector } from '@reduxjs/toolkit'
+import sumBy from 'lodash/sumBy'
+import type { Basket } from '#/ordering/basket/basketRecords'
+import { flattenBasketLines, isBasketCoupon } from '#/ordering/basket/flattenBasket'
+import type { RootState } from '../rootReducer'
+import { getStoreNumber } from './orderSelectors'
+
+/** Counts units, those inside vouchers included. */
+export function countFromBasketLines(lines: Basket['lines']): number {
+  return sumBy(flattenBasketLines(lines), 'quantity')
+}
+
+export const getBasket = (state: RootState) => state.basketReducer.basket
+
+export const getBasketItemsCount = createSelector([getBasket], ({ lines }) => countFromBasketLines(lines))
+
+export const getBasketBrief = createSelector(
+  [getBasket, getBasketItemsCount],
+  ({ id, total, minimumPrice }, itemsCount) => ({ id, itemsCount, total: total ?? undefined, minimumPrice }),
+)
+
+export const getCoupons = createSelector([getBasket], ({ lines }) => lines.filter(isBasketCoupon))
+
+export const isAddingVoucherToBasket = (state: RootState) => state.basketReducer.isAddingCoupons
+
+export const getPendingAccountVoucherCode = (state: RootState) => state.basketReducer.pendingVoucherCode
+
+export const selectPendingCoupons = (state: RootState) => state.basketReducer.pendingCoupons
+
+export const selectBasketError = (state: RootState) => state.basketReducer.error
+
+export const selectBasketLoadedAt = (state: RootState) => state.basketReducer.loadedAt
+
+export const selectSelectedDeliveryAddress = (state: RootState) => state.basketReducer.selectedDeliveryAddress
+
+export const selectLastBasket = (state: RootState) => state.basketReducer.lastBasket
+
+/** A voucher code waits, none is on its way, and there is a store to price it for. */
+export const canProcessPendingBasketVouchers = (state: RootState) =>
+  selectPendingCoupons(state).length > 0 && !isAddingVoucherToBasket(state) && getStoreNumber(state) > 0

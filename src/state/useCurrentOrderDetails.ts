@@ -1,0 +1,3 @@
+import { useAppSelector } from './hooks'
+
+export const useCurrentOrderDetails = () => useAppSelector((state) => state.currentOrderDetailsReducer)
