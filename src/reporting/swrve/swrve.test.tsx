@@ -1,0 +1,41 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native'
+import { engagementService } from '#/platform/engagement/sdk'
+import { installSandbox } from '#test/installSandbox'
+import { renderInApp } from '#test/renderInApp'
+import { useSwrve } from './SwrveContext'
+import { announceLaunch } from './swrveLifecycle'
+
+afterEach(() => jest.useRealTimers())
+
+test('every launch is announced, but only the first as the first', async () => {
+  jest.useFakeTimers()
+  const sandbox = installSandbox()
+  await engagementService.identify('c1')
+
+  await announceLaunch(false)
+  await announceLaunch(true)
+  await jest.advanceTimersByTimeAsync(999)
+  expect(sandbox.events('app_open')).toEqual([])
+  await jest.advanceTimersByTimeAsync(1)
+
+  expect(sandbox.events('account_status').map(({ properties }) => properties.loggedIn)).toEqual([
+    'false',
+    'true',
+  ])
+  expect(sandbox.events('app_open')).toHaveLength(2)
+  expect(sandbox.events('first_open')).toHaveLength(1)
+})
+
+test('sign-in and sign-out reach Swrve from outside its provider', async () => {
+  const swrve = renderHook(useSwrve).result.current
+  const { store, sandbox } = await renderInApp(null)
+
+  await act(() => swrve.identify())
+  await waitFor(() => expect(JSON.stringify(sandbox.events())).toContain('Client ID is undefined.'))
+
+  await act(() => swrve.identify('c1'))
+  expect(store.getState().applicationReducer.pushNotificationClientId).toBe('swrve-c1')
+
+  await act(() => swrve.stopTracking())
+  expect(await swrve.hasStartedTracking()).toBe(false)
+})
