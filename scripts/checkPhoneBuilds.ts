@@ -1,0 +1,40 @@
+// Takes the phone builds as far as they go without the Android and iOS toolchains.
+// Name steps to run only those: `npm run check:phones -- projects`.
+import assert from 'node:assert/strict'
+import { mkdtempSync, realpathSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import path from 'node:path'
+import { checkReleaseBundles, checkSandboxBundle } from './phones/checkBundles'
+import { checkReleaseProjects, checkSandboxProjects } from './phones/checkNativeProjects'
+import { runExpo } from './phones/runExpo'
+import { writeDummyConfiguration } from './phones/writeDummyConfiguration'
+
+const scratch = realpathSync(mkdtempSync(path.join(tmpdir(), 'vantaros-')))
+const dummyConfiguration = path.join(scratch, 'config')
+
+function checkExampleIsRefused() {
+  const env = { APP_VARIANT: 'release', APP_CONFIG_DIR: 'config/sandbox' }
+  assert.throws(() => runExpo(['config'], { env }), /cannot use the example configuration/)
+}
+
+const STEPS: Record<string, () => void> = {
+  'The release refuses the example configuration': checkExampleIsRefused,
+  'Native projects of the release': () =>
+    checkReleaseProjects(path.join(scratch, 'release'), dummyConfiguration),
+  'Native projects of the sandbox': () => checkSandboxProjects(path.join(scratch, 'sandbox')),
+  'Phone bundles of the release': () => checkReleaseBundles(dummyConfiguration),
+  'Phone bundle of the sandbox': checkSandboxBundle,
+}
+
+const wanted = process.argv.slice(2)
+
+try {
+  writeDummyConfiguration(dummyConfiguration)
+  for (const [title, check] of Object.entries(STEPS)) {
+    if (wanted.length > 0 && !wanted.some((word) => title.includes(word))) continue
+    console.log(title)
+    check()
+  }
+} finally {
+  rmSync(scratch, { recursive: true, force: true })
+}

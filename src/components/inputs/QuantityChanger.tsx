@@ -1,0 +1,96 @@
+import clamp from 'lodash/clamp'
+import { useTranslation } from 'react-i18next'
+import { Text, View } from 'react-native'
+import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
+import { textStyle } from '#/theme/typography'
+import { useVantarosTheme } from '#/theme/useVantarosTheme'
+import { Touchable } from '../buttons/Touchable'
+import { StaticSvgIcon } from '../icons/StaticSvgIcon'
+import { suffixedId } from '../testIds'
+
+type Props = {
+  quantity: number
+  min: number
+  max: number
+  onChange: (quantity: number) => void
+  fontSize?: number
+  testID?: string
+}
+
+export function QuantityChanger({ quantity, min, max, onChange, fontSize, testID }: Props) {
+  const { t } = useTranslation('menu')
+  const styles = useStyles()
+  const shown = clamp(quantity, min, max)
+
+  return (
+    <View testID={testID} style={styles.row}>
+      <StepButton
+        icon="minus"
+        label={t('Decrease quantity', 'Decrease quantity')}
+        disabled={shown <= min}
+        onPress={() => onChange(shown - 1)}
+        testID={testID}
+      />
+      <Text
+        testID={suffixedId(testID, '.quantity')}
+        aria-live="polite"
+        style={[textStyle(fontSize, 'semibold').text, styles.quantity]}
+      >
+        {shown}
+      </Text>
+      <StepButton
+        icon="plus"
+        label={t('Increase quantity', 'Increase quantity')}
+        disabled={shown >= max}
+        onPress={() => onChange(shown + 1)}
+        testID={testID}
+      />
+    </View>
+  )
+}
+
+type StepProps = {
+  icon: 'plus' | 'minus'
+  label: string
+  disabled: boolean
+  onPress: () => void
+  testID?: string
+}
+
+function StepButton({ icon, label, disabled, onPress, testID }: StepProps) {
+  const { colours } = useVantarosTheme()
+  const styles = useStyles()
+
+  return (
+    <Touchable
+      testID={suffixedId(testID, `.${icon}`)}
+      role="button"
+      aria-label={label}
+      disabled={disabled}
+      hitSlop={6}
+      onPress={onPress}
+      style={styles.step}
+    >
+      <StaticSvgIcon
+        name={icon}
+        width={14}
+        height={14}
+        fill={disabled ? colours.disabledText : colours.activeColor}
+        isUnstyled
+      />
+    </Touchable>
+  )
+}
+
+const useStyles = createUseThemedStyles(({ colours }) => ({
+  row: { alignItems: 'center', flexDirection: 'row' },
+  step: {
+    alignItems: 'center',
+    backgroundColor: colours.defaultButton,
+    borderRadius: 16,
+    height: 32,
+    justifyContent: 'center',
+    width: 32,
+  },
+  quantity: { color: colours.black, minWidth: 32, textAlign: 'center' },
+}))

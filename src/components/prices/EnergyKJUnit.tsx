@@ -1,0 +1,19 @@
+import { useTranslation } from 'react-i18next'
+import { Text } from 'react-native'
+import { useFeatureBool } from '#/services/flags/useFeature'
+import { suffixedId } from '../testIds'
+
+type Props = { kj?: number | null; divider?: string; showEnergyUnitDivider?: boolean; testID?: string }
+
+export function EnergyKJUnit({ kj, divider = '', showEnergyUnitDivider = true, testID }: Props) {
+  const { t } = useTranslation('menu')
+  const showsEnergy = useFeatureBool('ProductKJ', false)
+  if (!kj || !showsEnergy) return null
+
+  return (
+    <Text>
+      {showEnergyUnitDivider && <Text testID={suffixedId(testID, '.divider')}>{divider}</Text>}
+      <Text testID={testID}>{`${kj}${t('energyKJ-unit', 'kJ')}^`}</Text>
+    </Text>
+  )
+}

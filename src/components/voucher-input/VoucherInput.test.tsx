@@ -1,0 +1,62 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import type { ComponentProps } from 'react'
+import { renderInApp } from '#test/renderInApp'
+import { isVoucherTextFormatValid } from './useVoucherEntry'
+import { VoucherInput } from './VoucherInput'
+
+async function showField() {
+  const handlers = { onApply: jest.fn(), onClear: jest.fn() }
+  const { rerender } = await renderInApp(<VoucherInput {...handlers} />)
+  const field = await screen.findByPlaceholderText('Enter Voucher Code')
+
+  function submit(code?: string) {
+    if (code) fireEvent.changeText(field, code)
+    fireEvent(field, 'submitEditing')
+  }
+  const update = (props: ComponentProps<typeof VoucherInput>) =>
+    rerender(<VoucherInput {...handlers} {...props} />)
+
+  return { ...handlers, field, submit, update }
+}
+
+test.each([
+  ['Abcdef123456', true],
+  ['Abcdef1234567', false],
+  ['SAVE 20', false],
+  ['CAFÉ', false],
+])('the code %s is well formed: %s', (code, isValid) => expect(isVoucherTextFormatValid(code)).toBe(isValid))
+
+test('neither an empty nor a malformed code is handed on', async () => {
+  const { onApply, submit } = await showField()
+  submit()
+  submit('SAVE-20')
+
+  expect(screen.getByText('The voucher SAVE-20 is not accepted by your selected store.')).toBeVisible()
+  expect(onApply).not.toHaveBeenCalled()
+})
+
+test('a refused code stays, with only the voucher errors, and is retried without clearing them', async () => {
+  const { onApply, onClear, field, submit, update } = await showField()
+  submit('PICKUP')
+  const validationErrors = [
+    { code: '1011', message: 'Pickup only' },
+    { code: '1030', message: 'Below the minimum' },
+  ]
+  update({ validationErrors, voucherInfo: {} })
+
+  expect(screen.getByTestId('voucher-code-errors')).toHaveTextContent('Pickup only')
+  expect(field).toHaveDisplayValue('PICKUP')
+  submit()
+  expect(onApply).toHaveBeenCalledTimes(2)
+  expect(onClear).toHaveBeenCalledTimes(1)
+})
+
+test('the field empties once the voucher has reached the basket', async () => {
+  const { field, submit, update } = await showField()
+  submit('SAVE20')
+  update({ isAddingCoupons: true, voucherInfo: {} })
+  expect(field).toHaveDisplayValue('SAVE20')
+
+  update({ isAddingCoupons: false, voucherInfo: {} })
+  expect(field).toHaveDisplayValue('')
+})

@@ -1,0 +1,77 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { shallowEqual } from 'react-redux'
+import { isVoucherError } from '#/ordering/basket/isVoucherError'
+
+type Validation = {
+  validationErrors?: readonly { code: string; message?: string | null }[] | null
+  isAddingCoupons?: boolean
+  /** The basket's last voucher; a new value means that a voucher has reached the basket. */
+  voucherInfo?: object | null
+}
+
+export type VoucherEntryOptions = Validation & {
+  onApply?: (code: string) => unknown
+  onClear?: () => unknown
+}
+
+type Entry = { code: string; messages: string[]; isErrorFree: boolean }
+
+const EMPTY_ENTRY: Entry = { code: '', messages: [], isErrorFree: true }
+
+/** @public */
+export const isVoucherTextFormatValid = (code?: string) => /^[A-Za-z0-9]{0,12}$/.test(code ?? '')
+
+function afterValidation(
+  entry: Entry,
+  { validationErrors, isAddingCoupons, voucherInfo }: Validation,
+): Entry {
+  const messages = (validationErrors ?? []).filter(isVoucherError).map(({ message }) => message ?? '')
+  if (!entry.code || isAddingCoupons) return { ...entry, messages }
+  if (messages.length > 0) return { ...entry, messages, isErrorFree: false }
+  return voucherInfo ? EMPTY_ENTRY : { ...entry, messages }
+}
+
+/** The typed code and the messages under it, following both the customer and the basket's validation. */
+export function useVoucherEntry({
+  onApply,
+  onClear,
+  validationErrors,
+  isAddingCoupons,
+  voucherInfo,
+}: VoucherEntryOptions) {
+  const { t } = useTranslation('basket')
+  const validation = { validationErrors, isAddingCoupons, voucherInfo }
+  const [entry, setEntry] = useState(() => afterValidation(EMPTY_ENTRY, validation))
+  const [seenValidation, setSeenValidation] = useState(validation)
+
+  if (!shallowEqual(validation, seenValidation)) {
+    setSeenValidation(validation)
+    setEntry(afterValidation(entry, validation))
+  }
+
+  function type(code: string) {
+    if (!code) onClear?.()
+    setEntry({ ...EMPTY_ENTRY, code })
+  }
+
+  function apply() {
+    const { code, isErrorFree } = entry
+    if (!isVoucherTextFormatValid(code)) {
+      const message = t(
+        'voucher-not-accepted',
+        'The voucher {{voucher}} is not accepted by your selected store.',
+        { voucher: code },
+      )
+      setEntry({ code, messages: [message], isErrorFree: false })
+      return
+    }
+
+    setEntry({ ...entry, messages: [] })
+    if (!code || !onApply) return
+    onApply(code)
+    if (isErrorFree) onClear?.()
+  }
+
+  return { code: entry.code, messages: entry.messages, type, apply }
+}
