@@ -1,0 +1,89 @@
+import { act, waitFor } from '@testing-library/react-native'
+import { storeQuery } from '#/graphql/generated/documents'
+import { useCustomer } from '#/packages/address-feature/contexts/AddressCustomerContext'
+import { useSourceDispatch } from '#/packages/address-feature/contexts/AddressDispatchContext'
+import {
+  useCustomerDeliveryAddresses,
+  useFeatures,
+  useGraphCaller,
+  useLanguage,
+  useStoreSelect,
+} from '#/packages/address-feature/contexts/AddressFeatureContext'
+import { mapStoredCustomerAddressToAddress } from '#/packages/address-feature/core/addressConverters'
+import { useLaunchDarkly } from '#/services/flags/LaunchDarklyContext'
+import { rootActions } from '#/state/rootActions'
+import { renderAddressHook } from '#test/addressPackage'
+import { chooseStore, WATTLE_STREET } from '#test/startedOrder'
+
+test('flags answer by position, and an override wins even when it is off', async () => {
+  const { result } = await renderAddressHook(() => ({ ...useFeatures(), ...useLaunchDarkly() }), {
+    flags: { LovableHome: true, DynamicTerritories: true },
+  })
+  act(() => result.current.setOverride('LovableHome', false))
+
+  expect(result.current.featureEnabled('LovableHome', 'DynamicTerritories', 'LoyaltyV2Enabled')).toEqual([
+    false,
+    true,
+    false,
+  ])
+})
+
+test("a failed store lookup leaves the order's store alone", async () => {
+  const { result, store, sandbox } = await renderAddressHook(useStoreSelect)
+  await chooseStore(store)
+  sandbox.fail('store', { error: 'No such store' })
+
+  act(() => result.current.getStore(1002))
+  await waitFor(() => expect(result.current.error).toBeDefined())
+  expect(store.getState().storeReducer.currentStore?.storeNo).toBe(1001)
+})
+
+test('a query gives its data, or the reason for its failure', async () => {
+  const { result, sandbox } = await renderAddressHook(useGraphCaller)
+  const query = () => result.current.query(storeQuery, { variables: { storeNo: 1001 } })
+  expect((await query()).data?.store.storeNo).toBe(1001)
+
+  sandbox.fail('store', { error: 'Kitchen on fire' })
+  expect(await query()).toEqual({ error: { reason: 'Kitchen on fire' } })
+})
+
+test.each([
+  [false, undefined],
+  [true, '12 Wattle Street'],
+])(
+  'with the new address model %s, a searched address gives the order the address %s',
+  async (isOn, title) => {
+    const { result, store } = await renderAddressHook(() => ({ ...useCustomer(), ...useSourceDispatch() }), {
+      flags: { 'DeliveryAddressSearch-StoreNewModelOfDeliveryAddresses': isOn },
+    })
+    const address = mapStoredCustomerAddressToAddress(WATTLE_STREET, 'AU', 'en')
+    await act(async () => result.current.addCustomerAddressToOrder(address))
+
+    expect(store.getState().customerReducer.searchAddress?.displayAddress).toBe(WATTLE_STREET.displayAddress)
+    expect(result.current.selectedDeliveryAddress?.displayAddress.title).toBe(title)
+  },
+)
+
+test('only stored addresses that a store delivers to are offered', async () => {
+  const nowhere = { displayAddress: 'Nowhere', customerAddress: { streetName: 'No Road', postCode: '0000' } }
+  const { result } = await renderAddressHook(useCustomerDeliveryAddresses, {
+    prepare: ({ store }) =>
+      store.dispatch(
+        rootActions.addCustomerStoredAddresses(
+          [WATTLE_STREET, nowhere].map((entry) => ({ ...entry, saved: true })),
+        ),
+      ),
+  })
+
+  await waitFor(() =>
+    expect(result.current).toMatchObject({
+      savedDeliveryAddresses: [{ displayAddress: { title: '12 Wattle Street' } }],
+      recentDeliveryAddresses: [],
+    }),
+  )
+})
+
+test("the market's languages are labelled", async () => {
+  const { result } = await renderAddressHook(useLanguage, { market: 'BE' })
+  await waitFor(() => expect(result.current.languages).toContainEqual({ value: 'fr', label: 'Français' }))
+})

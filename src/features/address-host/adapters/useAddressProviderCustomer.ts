@@ -1,0 +1,54 @@
+import type { CustomerRecord } from '#/packages/address-feature/contexts/AddressCustomerContext'
+import {
+  mapAddressToStoredCustomerAddress,
+  mapStoredCustomerAddressToAddress,
+} from '#/packages/address-feature/core/addressConverters'
+import { useLanguage } from '#/services/language/LanguageContext'
+import { useCountryConfig } from '#/services/market/ConfigContext'
+import { useAppDispatch, useAppSelector } from '#/state/hooks'
+import { rootActions } from '#/state/rootActions'
+import { selectSelectedDeliveryAddress } from '#/state/selectors/basketSelectors'
+import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
+import { selectSavedStores, selectSelectedCurrentStore } from '#/state/selectors/storeSelectors'
+
+function useSelectedDeliveryAddress(market: string) {
+  const { language } = useLanguage()
+  const stored = useAppSelector(selectSelectedDeliveryAddress)
+  return stored && mapStoredCustomerAddressToAddress(stored, market, language)
+}
+
+function useCustomerWrites() {
+  const dispatch = useAppDispatch()
+
+  return {
+    addDeliveryAddress: (address) => {
+      const stored = mapAddressToStoredCustomerAddress(address)
+      dispatch(rootActions.addCustomerAddress({ ...stored, saved: false, hidden: false }))
+    },
+    setStoredDeliveryAddresses: (addresses) => dispatch(rootActions.setDeliveryAddresses(addresses)),
+    setStoredPickupStores: (stores) => dispatch(rootActions.setSavedStores(stores)),
+    setLastOrderDetails: (details) => dispatch(rootActions.saveNewLastOrder(details)),
+  } satisfies Partial<CustomerRecord>
+}
+
+export function useAddressProviderCustomer(): CustomerRecord {
+  const { COUNTRY } = useCountryConfig()
+  const header = useAppSelector(selectBasketHeaderData)
+
+  return {
+    customerId: useAppSelector(
+      ({ customerReducer }) => customerReducer.customerId ?? customerReducer.launchDarklyID,
+    ),
+    currentCountryCode: COUNTRY,
+    storedAddresses: useAppSelector((state) => state.customerReducer.addresses),
+    storedDeliveryAddresses: useAppSelector((state) => state.customerReducer.deliveryAddresses),
+    storedPickupStores: useAppSelector(selectSavedStores),
+    serviceMethod: header?.serviceMethod,
+    selectedStoreNo: header?.storeNo,
+    selectedStore: useAppSelector(selectSelectedCurrentStore),
+    selectedDeliveryAddress: useSelectedDeliveryAddress(COUNTRY),
+    selectedOrderTime: header?.time ?? undefined,
+    lastOrderDetails: useAppSelector((state) => state.lastOrderDetailsReducer),
+    ...useCustomerWrites(),
+  }
+}

@@ -1,0 +1,95 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { rootActions } from '#/state/rootActions'
+import { renderHookInApp } from '#test/renderHookInApp'
+import { renderInApp } from '#test/renderInApp'
+import { chooseStore } from '#test/startedOrder'
+import { useAlternativeStores } from './stores/useAlternativeStores'
+import { TimedOrderScene } from './TimedOrderScene'
+
+const FAILURE = 'Something went wrong, please try again'
+const button = (name: string) => screen.findByRole('button', { name })
+
+test("another store never shows the previous store's times, nor a status that is unknown", async () => {
+  const { store, sandbox } = await renderInApp(<TimedOrderScene />)
+  await chooseStore(store)
+  await button('Order Now')
+
+  sandbox.fail('orderingTimeSlots', { error: 'Out of service' })
+  await chooseStore(store, { storeNo: 1003 })
+
+  await screen.findByText(FAILURE)
+  expect(screen.getByText("Vantaro's Millbrook")).toBeOnTheScreen()
+  expect(screen.queryByText('Order Now')).toBeNull()
+  expect(screen.queryByText(/Open/)).toBeNull()
+})
+
+test('a store that cannot be loaded is reported', async () => {
+  const { store } = await renderInApp(<TimedOrderScene />)
+  act(() => void store.dispatch(rootActions.selectStoreFail('no such store')))
+
+  await screen.findByText(FAILURE)
+})
+
+test('scheduling without a slot starts nothing', async () => {
+  const { store } = await renderInApp(<TimedOrderScene />)
+  await chooseStore(store)
+  fireEvent.press(await button('Order Later'))
+  fireEvent.press(await button('Schedule Order'))
+
+  expect(store.getState().currentOrderDetailsReducer.basketHeaderData?.scheduleType).toBeUndefined()
+})
+
+test('the estimate is shown and reported', async () => {
+  const flags = { EstimatedDeliveryTimeInOrderTime: true }
+  const { store, sandbox } = await renderInApp(<TimedOrderScene />, { flags })
+  await chooseStore(store, { serviceMethod: 'Delivery' })
+
+  await screen.findByText('Approx 25 - 35 minutes')
+  await waitFor(() =>
+    expect(sandbox.events('UBO.MOBILE.Flow.OrderTime.EstimatedOrderTime')).toMatchObject([
+      { properties: { estimated_time_range: '25-35' } },
+    ]),
+  )
+  expect(sandbox.requests('preOrderEstimate')[0]?.variables).toMatchObject({
+    deliveryAddress: { street: 'Wattle Street' },
+  })
+})
+
+describe('changing the delivery store', () => {
+  async function renderDelivery() {
+    const app = await renderHookInApp(useAlternativeStores, {
+      flags: { ShowAlternativeDeliveryStores: true },
+    })
+    await chooseStore(app.store, { serviceMethod: 'Delivery' })
+    return app
+  }
+
+  test('moves the order to the chosen alternative', async () => {
+    const { store, sandbox, result, rerender } = await renderDelivery()
+    await act(() => result().fetchStores())
+    await act(() => result().fetchStores('2040-03-05T18:00:00+11:00'))
+    expect(sandbox.requests('storeAlternativeStores')).toHaveLength(1)
+
+    rerender(<TimedOrderScene />)
+    fireEvent.press(await button('Change'))
+    fireEvent.press(screen.getByRole('radio', { name: "Vantaro's Fernleigh" }))
+    fireEvent.press(await button('Done'))
+
+    await screen.findByText('Delivery store updated.')
+    await waitFor(() => expect(sandbox.requests('orderingTimeSlots').at(-1)?.variables?.storeNo).toBe(1002))
+    expect(store.getState().storeReducer).toMatchObject({
+      currentStore: { storeNo: 1002 },
+      originalStore: { storeNo: 1001 },
+    })
+  })
+
+  test('says when there are no alternatives', async () => {
+    const { rerender } = await renderDelivery()
+    rerender(<TimedOrderScene />)
+    fireEvent.press(await button('Change'))
+    expect(screen.getByText('No other stores available')).toBeOnTheScreen()
+
+    fireEvent.press(await button('Done'))
+    expect(screen.queryByText('Choose Delivery Store')).toBeNull()
+  })
+})

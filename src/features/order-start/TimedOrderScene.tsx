@@ -1,0 +1,82 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { Screen } from '#/components/screen/Screen'
+import type { StoreRecord } from '#/ordering/order/storeRecord'
+import { createUseStyles, Divider, Notification, SnackBar, useTheme } from '#/packages/ubo-ux'
+import { useAppDispatch } from '#/state/hooks'
+import { rootActions } from '#/state/rootActions'
+import { ChangeStoreSheet } from './order-time/ChangeStoreSheet'
+import { useOrderLaterDescriptions, useOrderNowDescriptions } from './order-time/orderDescriptions'
+import { OrderTimeChoice } from './order-time/OrderTimeChoice'
+import { StoreCard } from './order-time/StoreCard'
+import { useEstimatedTimeInOrder } from './order-time/useEstimatedTimeInOrder'
+import { useStoreAndTimes } from './order-time/useStoreAndTimes'
+
+export function TimedOrderScene() {
+  const { t } = useTranslation('timed-order')
+  const { colors } = useTheme()
+  const styles = useStyles()
+  const dispatch = useAppDispatch()
+  const isFocused = useIsFocused()
+  const { serviceMethod, store, firstStore, openingHours, loading, isStatusUnknown } = useStoreAndTimes()
+  const { serviceMethodTitle } = useOrderNowDescriptions(serviceMethod, t)
+  const texts = useOrderLaterDescriptions(serviceMethod, t, 'checkout')
+  const estimate = useEstimatedTimeInOrder({
+    serviceMethodTitle,
+    serviceMethod,
+    currentStore: store,
+    loading,
+    t,
+  })
+  const [isSheetOpen, setIsSheetOpen] = useState(false)
+  const [showsStoreChanged, setShowsStoreChanged] = useState(false)
+
+  function onChangeStore(chosen: StoreRecord) {
+    dispatch(rootActions.setStore(chosen, firstStore))
+    setShowsStoreChanged(true)
+  }
+
+  return (
+    <Screen
+      screenName="timed-order"
+      screenClass="timed-order-scene"
+      backgroundColor={colors.surface.primary}
+      scroll
+    >
+      <View style={styles.content}>
+        <StoreCard
+          serviceMethod={serviceMethod}
+          store={store}
+          openingHours={openingHours}
+          isStatusUnknown={isStatusUnknown}
+          onChange={() => setIsSheetOpen(true)}
+        />
+        <Divider label={texts.orderTimePickerTitle} />
+        {estimate.estimatedTimeInOrderTimeEnabled && estimate.estimatedTimeInOrderText !== '' && (
+          <Notification
+            trackingId="order_time-notify-estimated_time"
+            type="info"
+            label={estimate.estimatedTimeInOrderTitle}
+            text={estimate.estimatedTimeInOrderText}
+          />
+        )}
+        <OrderTimeChoice openingHours={openingHours} loading={loading} texts={texts} />
+      </View>
+      {isSheetOpen && firstStore && (
+        <ChangeStoreSheet onClose={() => setIsSheetOpen(false)} onChangeStore={onChangeStore} />
+      )}
+      {showsStoreChanged && isFocused && (
+        <SnackBar
+          trackingId="order_time-notify-store_changed"
+          placement="top"
+          content={t('AlternativeStoreUpdated', { defaultValue: 'Delivery store updated.' })}
+          onClose={() => setShowsStoreChanged(false)}
+        />
+      )}
+    </Screen>
+  )
+}
+
+const useStyles = createUseStyles(({ size }) => ({ content: { padding: size[400], gap: size[600] } }))

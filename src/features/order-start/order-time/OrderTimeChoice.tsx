@@ -1,0 +1,57 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import type { OrderingTimeSlots } from '#/packages/address-feature/core/orderRecords'
+import { takesOrders } from '#/packages/address-feature/order-time/takesOrders'
+import { Button, createUseStyles } from '#/packages/ubo-ux'
+import { useStartOrder } from '../start/useStartOrder'
+import type { OrderLaterDescriptions } from './orderDescriptions'
+import { OrderLaterForm } from './OrderLaterForm'
+
+type Props = { openingHours: OrderingTimeSlots | undefined; loading: boolean; texts: OrderLaterDescriptions }
+
+/** Now or later while the store takes orders; otherwise only later. */
+export function OrderTimeChoice({ openingHours, loading, texts }: Props) {
+  const styles = useStyles()
+  const { startOrder } = useStartOrder()
+  const [isLaterChosen, setIsLaterChosen] = useState(false)
+  const isNowPossible = takesOrders(openingHours?.currentStoreStatus)
+  const showsPickers = isLaterChosen || (openingHours !== undefined && !isNowPossible)
+
+  return (
+    <>
+      {isNowPossible && (
+        <View style={styles.buttons}>
+          <Button
+            trackingId="order_time-select-later"
+            type="secondary"
+            size="medium"
+            label={texts.laterButtonTitle}
+            onPress={() => setIsLaterChosen(true)}
+            style={styles.button}
+          />
+          <Button
+            trackingId="order_time-select-now"
+            type="accent"
+            size="medium"
+            label={texts.nowButtonTitle}
+            onPress={() => startOrder(undefined, openingHours)}
+            style={styles.button}
+          />
+        </View>
+      )}
+      {showsPickers && (
+        <OrderLaterForm
+          openingHours={openingHours}
+          loading={loading}
+          texts={texts}
+          onSchedule={(slot) => startOrder(slot, openingHours)}
+        />
+      )}
+    </>
+  )
+}
+
+const useStyles = createUseStyles(({ size }) => ({
+  buttons: { flexDirection: 'row', gap: size[400] },
+  button: { flex: 1 },
+}))

@@ -1,0 +1,26 @@
+import type { TFunction } from 'i18next'
+import type { ServiceMethod } from '#/ordering/order/orderHeader'
+import type { StoreRecord } from '#/ordering/order/storeRecord'
+import type { OrderingTimeSlots } from '#/packages/address-feature/core/orderRecords'
+import { getFormattedStoreName } from '#/packages/address-feature/formatting/orderTexts'
+import { getStoreStatusTexts } from '#/packages/address-feature/order-time/storeStatusTexts'
+
+export function useStoreDetails(
+  serviceMethod: ServiceMethod,
+  store: StoreRecord | undefined,
+  openingHours: OrderingTimeSlots | undefined,
+  t: TFunction,
+  language: string,
+) {
+  const texts = getStoreStatusTexts(serviceMethod, store, openingHours, t, language)
+  const isSuspended = openingHours?.currentStoreStatus === 'ClosedNoOrderingAvailable'
+
+  return {
+    ...texts,
+    storeNo: store?.storeNo ?? 0,
+    storeAddress: store?.media.displayAddress ?? '',
+    storeInformation: getFormattedStoreName(t, store?.media.name),
+    storeOpensAtMessage: texts.storeOpensAtMessage ?? (isSuspended ? t('OrdersResumeAt') : undefined),
+    storeType: store?.storeType ?? 'Fixed',
+  }
+}

@@ -1,0 +1,55 @@
+import isEqual from 'lodash/isEqual'
+import { mapStoredCustomerAddressToAddress } from '#/packages/address-feature/core/addressConverters'
+import { useOneTrust } from '#/reporting/consent/ConsentContext'
+import { useFeatureBool } from '#/services/flags/useFeature'
+import { getCurrentLanguage } from '#/services/language/translator'
+import { getCountryCode } from '#/services/market/currentMarket'
+import type { LastOrderDetails } from '#/state/actions/lastOrderActions'
+import { useAppStore } from '#/state/hooks'
+import { rootActions } from '#/state/rootActions'
+import type { RootState } from '#/state/rootReducer'
+import { selectSelectedDeliveryAddress } from '#/state/selectors/basketSelectors'
+import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
+import { selectCurrentStore } from '#/state/selectors/storeSelectors'
+import { whenState } from './whenState'
+
+function hasStoreAndMethod(state: RootState): boolean {
+  const header = selectBasketHeaderData(state)
+  return Boolean(selectCurrentStore(state) && header?.serviceMethod && header.storeNo)
+}
+
+/** The last pickup store and the last delivery address are kept side by side. */
+function toLastOrder(state: RootState): LastOrderDetails {
+  const { serviceMethod, storeNo } = selectBasketHeaderData(state) ?? {}
+  const previous = { ...state.lastOrderDetailsReducer, lastServiceMethod: serviceMethod }
+  if (serviceMethod === 'Pickup') return { ...previous, storeNo }
+
+  const address = selectSelectedDeliveryAddress(state)
+  return {
+    ...previous,
+    deliveryAddress: address
+      ? mapStoredCustomerAddressToAddress(address, getCountryCode(), getCurrentLanguage())
+      : undefined,
+  }
+}
+
+/** Gives the function that remembers a started order for the shortcuts of the next visit. */
+export function useSaveLastOrder() {
+  const store = useAppStore()
+  const startsOnMenu = useFeatureBool('StartUserJourneyOnMenu')
+  const hasQuickStart = useFeatureBool('HomepageQuickStart')
+  const isWanted = useOneTrust().consents.Functional && (startsOnMenu || hasQuickStart)
+
+  return async (signal: AbortSignal) => {
+    if (!isWanted) return
+    // An order can start while its store is still loading.
+    await whenState(store, hasStoreAndMethod, signal)
+    if (signal.aborted) return
+
+    const state = store.getState()
+    const lastOrder = toLastOrder(state)
+    if (!isEqual(lastOrder, state.lastOrderDetailsReducer)) {
+      store.dispatch(rootActions.saveNewLastOrder(lastOrder))
+    }
+  }
+}

@@ -1,0 +1,122 @@
+import { act, screen, waitFor } from '@testing-library/react-native'
+import { navigationRef } from '#/services/routing/navigationRef'
+import { rootActions } from '#/state/rootActions'
+import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
+import { renderHookInApp } from '#test/renderHookInApp'
+import { chooseStore } from '#test/startedOrder'
+import { planStart, type Slot, type StoreStatus } from './planStart'
+import { useStartOrder } from './useStartOrder'
+
+const LATER = '2040-03-05T18:00:00+11:00'
+const divertedTo = (storeNo: number | null): StoreStatus => ({
+  currentStoreStatus: 'ServiceMethodDiverted',
+  currentStoreDivertToStoreNo: storeNo,
+})
+
+async function renderAtNorthgate(flags: Record<string, boolean> = { ServiceMethodOverrides: true }) {
+  const app = await renderHookInApp(useStartOrder, { flags, otherRoutes: ['menuTabNavigator'] })
+  await chooseStore(app.store, { serviceMethod: 'Delivery', storeNo: 1006 })
+  return {
+    ...app,
+    header: () => selectBasketHeaderData(app.store.getState()),
+    start: (slot?: Slot, status?: StoreStatus) => act(async () => app.result().startOrder(slot, status)),
+  }
+}
+
+const route = () => navigationRef.getCurrentRoute()?.name
+const menuOpens = () => waitFor(() => expect(route()).toBe('menuTabNavigator'))
+
+test.each<[Slot | undefined, StoreStatus | undefined, string, number | undefined]>([
+  [undefined, undefined, 'ASAP', undefined],
+  [{}, divertedTo(7), 'ASAP', 7],
+  [{ slotTime: LATER, timeSlotStatus: 'Available' }, divertedTo(7), LATER, undefined],
+  [{ slotTime: LATER, timeSlotStatus: 'ServiceMethodDiverted' }, divertedTo(7), LATER, 7],
+  [{ timeSlotStatus: 'ServiceMethodDiverted', timeSlotDivertToStoreNo: 8 }, divertedTo(7), 'ASAP', 8],
+  [undefined, divertedTo(0), 'ASAP', undefined],
+])('slot %j at store %j is for %s and diverted to %s', (slot, status, time, divertToStoreNo) =>
+  expect(planStart(slot, status)).toEqual({ time, divertToStoreNo }),
+)
+
+test('without the flag, a diverted store starts the order itself', async () => {
+  const { start, header, store, sandbox } = await renderAtNorthgate({})
+  await start(undefined, divertedTo(1001))
+
+  expect(route()).toBe('menuTabNavigator')
+  expect(header()).toMatchObject({ storeNo: 1006, time: null, scheduleType: 'NOW' })
+  await waitFor(() => expect(store.getState().menuReducer.menuMetaData?.storeNo).toBe(1006))
+  expect(sandbox.events('UBO.MOBILE.Flow.OrderTime.TimeSelected')[0]?.properties).toMatchObject({
+    Time: 'ASAP',
+  })
+  expect(store.getState().lastOrderDetailsReducer).toEqual({})
+})
+
+test('a diversion moves the order and its address before the menu is fetched', async () => {
+  const { start, header, store, sandbox } = await renderAtNorthgate()
+  await start({ slotTime: LATER }, divertedTo(1001))
+  await menuOpens()
+
+  expect(header()).toMatchObject({ storeNo: 1001, time: LATER, scheduleType: 'SELECT' })
+  expect(store.getState().basketReducer.selectedDeliveryAddress?.storeNo).toBe(1001)
+  await waitFor(() => expect(store.getState().menuReducer.menuMetaData?.storeNo).toBe(1001))
+  expect(sandbox.events('UBO.MOBILE.Flow.TimedOrder.StoreDiverted')[0]?.properties).toMatchObject({
+    StoreNo: 1006,
+    DivertedStoreNo: 1001,
+  })
+})
+
+test("a diversion to the order's own store starts there", async () => {
+  const { start, header, result } = await renderAtNorthgate()
+  await start({ slotTime: LATER }, divertedTo(1006))
+  await menuOpens()
+
+  expect(header()).toMatchObject({ storeNo: 1006, time: LATER })
+  expect(result().divertState).toBeUndefined()
+})
+
+test('a diversion whose store fails to load says so, and can be tried again', async () => {
+  const { start, header, result, sandbox } = await renderAtNorthgate()
+  sandbox.fail('store', { error: 'Out of service' })
+  await start(undefined, divertedTo(1001))
+
+  await screen.findByText('Something went wrong, please try again')
+  expect(result().divertState).toBeUndefined()
+  expect(route()).toBe('subject')
+
+  sandbox.restore()
+  await start(undefined, divertedTo(1001))
+  await menuOpens()
+  expect(header()?.storeNo).toBe(1001)
+})
+
+test('a new start calls off a pending diversion', async () => {
+  const { start, header, result, store, sandbox } = await renderAtNorthgate()
+  const storeLoad = sandbox.hold('store')
+  await start({ slotTime: LATER }, divertedTo(1001))
+  expect(result()).toMatchObject({ divertState: 'Diverting', currentOrderTime: LATER })
+
+  await start()
+  storeLoad.release()
+  await waitFor(() => expect(store.getState().menuReducer.menu).toBeDefined())
+
+  expect(header()).toMatchObject({ storeNo: 1006, time: null })
+  expect(store.getState().storeReducer.currentStore?.storeNo).toBe(1006)
+})
+
+test('the last order keeps the pickup store and the delivery address side by side', async () => {
+  const { start, store } = await renderAtNorthgate({ HomepageQuickStart: true })
+  act(() => void store.dispatch(rootActions.saveNewLastOrder({ storeNo: 1004, lastOrderId: 'order-1' })))
+
+  await start()
+  const { deliveryAddress, ...rest } = store.getState().lastOrderDetailsReducer
+  expect(rest).toEqual({ lastServiceMethod: 'Delivery', storeNo: 1004, lastOrderId: 'order-1' })
+  expect(deliveryAddress).toBeDefined()
+
+  await chooseStore(store, { storeNo: 1002 })
+  await start()
+  expect(store.getState().lastOrderDetailsReducer).toEqual({
+    lastServiceMethod: 'Pickup',
+    storeNo: 1002,
+    deliveryAddress,
+    lastOrderId: 'order-1',
+  })
+})

@@ -1,0 +1,31 @@
+import noop from 'lodash/noop'
+import { useEffect, useState } from 'react'
+import { storeQuery } from '#/graphql/generated/documents'
+import type { SavedStore } from '#/ordering/order/storeRecord'
+import { fetchQuery } from '#/services/backend/fetchQuery'
+import { useAppStore } from '#/state/hooks'
+import { rootActions } from '#/state/rootActions'
+import { selectSavedStores } from '#/state/selectors/storeSelectors'
+
+async function refresh(entry: SavedStore): Promise<SavedStore> {
+  const { store } = await fetchQuery(storeQuery, { storeNo: entry.storeNo }, 'cache-first')
+  return { ...entry, ...store }
+}
+
+/** The saved and recent stores as they are today. Those that stopped taking online orders are forgotten. */
+export function useSavedStores(): SavedStore[] {
+  const { dispatch, getState } = useAppStore()
+  const [stores, setStores] = useState<SavedStore[]>([])
+
+  useEffect(() => {
+    const before = selectSavedStores(getState())
+    Promise.all(before.map(refresh)).then((refreshed) => {
+      const kept = refreshed.filter(({ onlineOrderingEnabled }) => onlineOrderingEnabled)
+      // A store that was picked in the meantime must not be written over.
+      if (selectSavedStores(getState()) === before) dispatch(rootActions.setSavedStores(kept))
+      setStores(kept)
+    }, noop)
+  }, [dispatch, getState])
+
+  return stores
+}

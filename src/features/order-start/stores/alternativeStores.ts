@@ -1,0 +1,53 @@
+import type { StoreAlternativeStoresRequest, StoresAlternativeStoresQuery } from '#/graphql/generated/types'
+import type { StoreRecord } from '#/ordering/order/storeRecord'
+import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
+import type { AlternativeStore } from '#/state/actions/storeActions'
+
+const ADDRESS_ATTRIBUTES = [
+  ['streetName', 'streetName'],
+  ['streetNumber', 'streetNo'],
+  ['unitNumber', 'unitNo'],
+  ['suburb', 'suburb'],
+  ['postcode', 'postCode'],
+  ['state', 'state'],
+] as const
+
+function toGeolocation(geo: { latitude?: number | null; longitude?: number | null } | null | undefined) {
+  return { latitude: geo?.latitude || 0, longitude: geo?.longitude || 0 }
+}
+
+export function createStoresAlternativeStoresInput(
+  store: StoreRecord,
+  { geo, customerAddress }: StoredCustomerAddress,
+  orderTime?: string | null,
+): StoreAlternativeStoresRequest {
+  return {
+    store: { storeNo: store.storeNo, geolocation: toGeolocation(store.geo) },
+    deliveryAddress: {
+      geolocation: toGeolocation(geo),
+      addressAttributes: ADDRESS_ATTRIBUTES.map(([name, field]) => ({
+        name,
+        value: customerAddress?.[field] ?? '',
+      })),
+    },
+    orderTime,
+  }
+}
+
+/** The current store first, then the others that could deliver. */
+export function createStoreAlternativeStores(
+  result: StoresAlternativeStoresQuery['storeAlternativeStores'],
+  currentStore: StoreRecord | undefined,
+): AlternativeStore[] {
+  const others = (result?.stores ?? []).filter(({ storeNo }) => storeNo !== currentStore?.storeNo)
+  return currentStore ? [currentStore, ...others] : others
+}
+
+/** The kept list, as long as it still belongs to the current store. */
+export function storesOnOffer(
+  kept: AlternativeStore[],
+  currentStore: StoreRecord | undefined,
+): AlternativeStore[] {
+  if (!currentStore) return []
+  return kept.some(({ storeNo }) => storeNo === currentStore.storeNo) ? kept : [currentStore]
+}

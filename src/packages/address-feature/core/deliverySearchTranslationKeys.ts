@@ -1,0 +1,21 @@
+/** Keys of the namespace "delivery-address". */
+export const DeliverySearchTranslationKeys = {
+  ConfirmAddressTitle: 'Confirm Address',
+  ConfirmAddressButtonLabel: 'Select Address',
+  PreConfirmAddressTitle: 'PreConfirmAddressTitle',
+  PreConfirmAddressButtonLabel: 'PreConfirmAddressButtonLabel',
+  PreConfirmInfoPlaceholder: 'PreConfirmInfoPlaceholder',
+  AddressSearchTitle: 'AddressSearchTitle',
+  AddressSearchInputPlaceholder: 'AddressSearchPlaceholder',
+  NearByAddresses: 'NearbyDeliveryAddressesTitle',
+  RecentAddresses: 'RecentDeliveryAddressesTitle',
+  KeepTypingAddress: 'AddressSearchLoading',
+  AddressSearchButtonManual: 'AddressSearchButtonManual',
+  WrongDeliveryAddress: 'AddressSearchButtonWrongAddress',
+  Postcode: 'postcode',
+  State: 'state',
+  StreetName: 'streetName',
+  StreetNo: 'streetNo',
+  Suburb: 'suburb',
+  UnitNumber: 'Unit Number',
+} as const

@@ -1,0 +1,8 @@
+export const ERROR_NO_RESULTS_DELIVERY = 'NoResultsDelivery'
+export const ERROR_NO_RESULTS_PICKUP = 'NoResultsPickup'
+export const ERROR_INVALID_GOOGLE_ADDRESS_COMPONENT = 'InvalidGoogleAddressComponent'
+export const ERROR_NO_CLOSEST_GEO_CODED_LOCATION = 'NoClosestGeoCodedLocation'
+export const ERROR_SERVER_ERROR_DELIVERY = 'GraphErrorDelivery'
+export const ERROR_SERVER_ERROR_PICKUP = 'GraphErrorPickup'
+export const ERROR_OUT_OF_DELIVERY_AREA = 'OutOfDeliveryArea'
+export const ERROR_UNSAFE_AREA = 'UnSafeArea'

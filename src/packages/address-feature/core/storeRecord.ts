@@ -1,0 +1,13 @@
+import type { StoreQuery, StoreSearchQuery } from '#/graphql/generated/types'
+
+type Store = StoreQuery['store'] & Pick<StoreSearchQuery['storeSearch'][number], 'serviceMethods'>
+
+/** A store picked from a list has only its first four fields for certain, until it is loaded by number. */
+export type StoreRecord = Pick<Store, 'storeNo' | 'media' | 'geo' | 'timeZone'> &
+  Partial<Omit<Store, 'priceInfo'>> & { priceInfo?: Partial<Store['priceInfo']> }
+
+/** A store of the customer's account (`saved`), or one picked on this device. */
+export type SavedStore = StoreRecord & { lastUsed?: number; saved?: boolean; hidden?: boolean }
+
+/** @public */
+export const StoreTypes = { Recent: 'recent', Saved: 'saved' } as const

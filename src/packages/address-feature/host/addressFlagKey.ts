@@ -1,0 +1,48 @@
+type DeliveryAddressSearchOption =
+  | 'CurrentLocationUseWeightedOption'
+  | 'DebugGeoLocationResults'
+  | 'FallbackToFreeText'
+  | 'FallbackToMapView'
+  | 'Feature'
+  | 'InvalidAddressAutoSwitchMapView'
+  | 'MapSearchUseWeightedOption'
+  | 'MapViewDefaultView'
+  | 'ProvideListViewOption'
+  | 'ProvideMapViewOption'
+  | 'ReportAnalytics'
+  | 'ShowActionButtonsOnSecondFail'
+  | 'ShowAdditionalFieldsCheckout'
+  | 'ShowAdditionalFieldsOnConfirmAddress'
+  | 'ShowFallbackSearchWhenNoResults'
+  | 'ShowPreConfirmAddress'
+  | 'StoreNewModelOfDeliveryAddresses'
+  | 'TriggerConfirmationForNotConfirmedAddress'
+  | 'UseAzureMapsAddressProvider'
+  | 'UseGoogleAddressProvider'
+
+type PickupStoreSearchOption =
+  | 'Feature'
+  | 'MapViewDefaultView'
+  | 'ProvideListViewOption'
+  | 'ProvideMapViewOption'
+  | 'UseAzureMapsAddressProvider'
+  | 'UseCurrentLocation'
+  | 'UseGoogleAddressProvider'
+
+/** Every flag that the package asks its host for. */
+export type AddressFlagKey =
+  | `DeliveryAddressSearch-${DeliveryAddressSearchOption}`
+  | `PickupStoreSearch-${PickupStoreSearchOption}`
+  | 'AutoCompleteCurrentLocation'
+  | 'AutoCompleteDeliveryAddress'
+  | 'AutoCompleteDeliveryAddressFieldsDisplayCheckout'
+  | 'AutoCompleteDeliveryAddressFieldsHidden'
+  | 'AutoCompleteDeliveryReportUserInteractions'
+  | 'AutoCompleteListMapDeliveryAddress'
+  | 'AutoCompletePickupAddress'
+  | 'DynamicTerritories'
+  | 'LovableHome'
+  | 'LoyaltyCampaignVisualsEnabled'
+  | 'LoyaltyV2Enabled'
+  | 'ShowAboutOurPricingMessage'
+  | 'ShowAlternativeDeliveryStores'

@@ -1,0 +1,5 @@
+export const OrderTimeErrorCodes = {
+  ErrorRetrievingOrderTimes: 'ErrorRetrievingOrderTimes',
+  ErrorCalculatingDeliveryOrderingTimes: 'ErrorCalculatingDeliveryOrderingTimes',
+  ErrorCalculatingPickupOrderingTimes: 'ErrorCalculatingPickupOrderingTimes',
+} as const

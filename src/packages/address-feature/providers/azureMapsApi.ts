@@ -1,0 +1,100 @@
+import { z } from 'zod'
+import { AddressSearchErrorCodes } from '../core/addressErrorCodes'
+import {
+  type AddressSearchResult,
+  noAddressFoundResult,
+  type ProviderErrorLogger,
+  searchProviderErrorResult,
+} from '../core/addressSearchResult'
+import { fetchWithTimeout } from '../core/fetchWithTimeout'
+import type { AddressSearchProvider } from './addressSearchProvider'
+import {
+  azureResultSchema,
+  azureReverseEntrySchema,
+  removeDuplicateAzureResults,
+  transformAzureAddressDetailsToAddress,
+  transformAzureAddressGeolocationResultToAddress,
+  transformAzurePredictionsToAddressPredictions,
+} from './azureResults'
+import type { AddressProviderSettings } from './providerSettings'
+
+type Options = {
+  baseUrl: string
+  countryCode: string
+  languageCode: string
+  subscriptionKey: string
+  logEvent: ProviderErrorLogger
+  autocompleteSettings: AddressProviderSettings['azureMapsProviderSettings']['autocompleteSettings']
+}
+
+const PREDICTION_TIMEOUT_MS = 1000
+const LOOKUP_TIMEOUT_MS = 3000
+const PREDICTION_LIMIT = 5
+
+const fuzzySchema = z.object({ results: z.array(azureResultSchema) })
+const searchSchema = z.object({ results: z.array(azureResultSchema).nullish() }).nullable()
+const reverseSchema = z.object({ addresses: z.array(azureReverseEntrySchema).nullish() }).nullable()
+
+export function azureMapsApi(options: Options): AddressSearchProvider {
+  const { baseUrl, countryCode, languageCode, subscriptionKey, logEvent } = options
+  const { searchIndex, entityType } = options.autocompleteSettings
+
+  /** `read` gives nothing when the answer holds no address. */
+  async function ask<Data>(
+    path: string,
+    parameters: Record<string, string>,
+    timeout: number,
+    read: (body: unknown) => Data | undefined,
+  ): Promise<AddressSearchResult<Data>> {
+    const query = new URLSearchParams({
+      'api-version': '1.0',
+      'subscription-key': subscriptionKey,
+      language: `${languageCode}-${countryCode}`,
+      countrySet: countryCode,
+      ...parameters,
+    })
+    try {
+      const response = await fetchWithTimeout(`${baseUrl}${path}?${query.toString()}`, timeout)
+      if (!response.ok) return searchProviderErrorResult
+      const data = read(await response.json())
+      return data ? { hasError: false, data } : noAddressFoundResult
+    } catch (error) {
+      logEvent(AddressSearchErrorCodes.UnknownErrorCallingSearchProvider, error)
+      return searchProviderErrorResult
+    }
+  }
+
+  return {
+    isLoaded: true,
+
+    getPredictions: async (query) => {
+      if (!query.trim()) return { hasError: false, data: [] }
+      const parameters = {
+        ...(searchIndex.length > 0 && { idxSet: searchIndex.join(',') }),
+        ...(entityType.length > 0 && { entityType: entityType.join(',') }),
+        typeahead: 'true',
+        limit: String(PREDICTION_LIMIT),
+        query,
+      }
+      return ask('/search/fuzzy/json', parameters, PREDICTION_TIMEOUT_MS, (body) => {
+        const results = removeDuplicateAzureResults(fuzzySchema.parse(body).results)
+        return transformAzurePredictionsToAddressPredictions(results, countryCode, languageCode)
+      })
+    },
+
+    getAddressByAddressLine: (query) =>
+      ask('/search/address/json', { query }, LOOKUP_TIMEOUT_MS, (body) => {
+        const best = searchSchema.parse(body)?.results?.[0]
+        return best && transformAzureAddressDetailsToAddress(best, countryCode, languageCode)
+      }),
+
+    getAddressesByGeolocation: ({ latitude, longitude }) =>
+      ask('/search/address/reverse/json', { query: `${latitude},${longitude}` }, LOOKUP_TIMEOUT_MS, (body) =>
+        reverseSchema
+          .parse(body)
+          ?.addresses?.map((entry) =>
+            transformAzureAddressGeolocationResultToAddress(entry, countryCode, languageCode),
+          ),
+      ),
+  }
+}

@@ -1,0 +1,90 @@
+import uniqBy from 'lodash/uniqBy'
+import { z } from 'zod'
+import { type Address, COMPLETE_ADDRESS, type GeoLocation } from '../core/address'
+import type { AddressPrediction } from '../core/addressSearchResult'
+import { convertToASCIICharacter } from '../core/addressText'
+import { type ProviderComponent, transformProviderComponentsToAddress } from '../core/providerComponents'
+import { addressMappingsByCountryAzure } from './addressMappingsByCountryAzure'
+import { AZURE_ADDRESS_ATTRIBUTE_KEYS } from './azureAddressAttributeKeys'
+
+const addressSchema = z.looseObject({ freeformAddress: z.string().nullish() })
+
+export const azureResultSchema = z.object({
+  type: z.string().optional(),
+  id: z.string().optional(),
+  position: z.object({ lat: z.number(), lon: z.number() }),
+  address: addressSchema,
+})
+
+export const azureReverseEntrySchema = z.object({
+  id: z.string().optional(),
+  position: z.string(),
+  address: addressSchema,
+})
+
+type AzureResult = z.infer<typeof azureResultSchema>
+
+const KEPT_FIELDS = new Set<string>(AZURE_ADDRESS_ATTRIBUTE_KEYS)
+
+function toAzureAddressComponents(address: AzureResult['address']): ProviderComponent[] {
+  return Object.entries(address)
+    .filter(([field, value]) => KEPT_FIELDS.has(field) && value !== null)
+    .map(([field, value]) => ({ name: [value].flat().join('/'), types: [field] }))
+}
+
+/** The service lists a house once as a point and again as part of its street's number range. */
+export function removeDuplicateAzureResults(results: readonly AzureResult[]): AzureResult[] {
+  return uniqBy(results, (result) => result.address.freeformAddress?.trim().toLowerCase() || result)
+}
+
+export function transformAzureAddressDetailsToAddress(
+  { type, id, position, address }: AzureResult,
+  market: string,
+  language: string,
+): Address {
+  const partialMatch = addressMappingsByCountryAzure[market]?.find(({ addressProviderTypes }) =>
+    addressProviderTypes.some((providerType) => providerType.type === type),
+  )
+  return transformProviderComponentsToAddress(
+    toAzureAddressComponents(address),
+    market,
+    language,
+    { latitude: position.lat, longitude: position.lon },
+    'azure',
+    partialMatch?.attribute ?? COMPLETE_ADDRESS,
+    id,
+    addressMappingsByCountryAzure,
+  )
+}
+
+function readPosition(text: string): GeoLocation {
+  const parts = text.split(',').map(Number.parseFloat)
+  const [latitude = 0, longitude = 0] = parts.length === 2 ? parts : []
+  return { latitude, longitude }
+}
+
+export function transformAzureAddressGeolocationResultToAddress(
+  { id, position, address }: z.infer<typeof azureReverseEntrySchema>,
+  market: string,
+  language: string,
+): Address {
+  const { latitude: lat, longitude: lon } = readPosition(position)
+  return transformAzureAddressDetailsToAddress({ id, address, position: { lat, lon } }, market, language)
+}
+
+export function transformAzurePredictionsToAddressPredictions(
+  results: readonly AzureResult[],
+  market: string,
+  language: string,
+): AddressPrediction[] {
+  return results.map((result) => {
+    const completeAddress = transformAzureAddressDetailsToAddress(result, market, language)
+    return {
+      title: convertToASCIICharacter(completeAddress.displayAddress.title) ?? '',
+      subtitle: convertToASCIICharacter(completeAddress.displayAddress.subtitle) ?? '',
+      addressId: result.id ?? '',
+      provider: 'Azure',
+      completeAddress,
+    }
+  })
+}

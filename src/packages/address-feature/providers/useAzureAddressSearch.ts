@@ -1,0 +1,27 @@
+import { settings } from '#/platform/settings'
+import { useCustomer } from '../contexts/AddressCustomerContext'
+import { useLanguage } from '../contexts/AddressFeatureContext'
+import { useCountryConfig } from '../host/useCountryConfig'
+import type { AddressSearchProvider } from './addressSearchProvider'
+import { azureMapsApi } from './azureMapsApi'
+import type { AddressProviderSettings } from './providerSettings'
+import { useProviderErrorLogger } from './useProviderErrorLogger'
+
+export function useAzureAddressSearch({
+  subscriptionKeySettingName,
+  autocompleteSettings,
+}: AddressProviderSettings['azureMapsProviderSettings']): AddressSearchProvider {
+  const { currentCountryCode } = useCustomer()
+  const { language } = useLanguage()
+  const logEvent = useProviderErrorLogger()
+  const subscriptionKey = useCountryConfig().getConfigValueAsString(subscriptionKeySettingName) ?? ''
+
+  return azureMapsApi({
+    baseUrl: settings.AZURE_MAPS_URL,
+    countryCode: currentCountryCode,
+    languageCode: language,
+    subscriptionKey,
+    logEvent,
+    autocompleteSettings,
+  })
+}

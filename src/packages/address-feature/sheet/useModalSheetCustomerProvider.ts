@@ -1,0 +1,32 @@
+import type { CustomerRecord, CustomerSource } from '../contexts/AddressCustomerContext'
+import { useModalNavigation } from '../contexts/AddressNavigationContext'
+import { useChangeOrderDetailsComponent } from '../contexts/ChangeOrderDetailsContext'
+import { useHeldOrderWrites } from './useHeldOrderWrites'
+import { useHostHook } from './useHostHook'
+
+export type HostCustomerSource = { useSourceCustomer: () => CustomerRecord }
+
+/** The host's customer record, which shows the held selections while order details are being changed. */
+export function useModalSheetCustomerProvider(host: HostCustomerSource): CustomerSource {
+  const source = useHostHook(host.useSourceCustomer)
+  const held = useChangeOrderDetailsComponent()
+  const heldWrites = useHeldOrderWrites()
+  const { isProcessingChangeOrderDetails } = useModalNavigation()
+
+  const { serviceMethod, selectedStore, selectedDeliveryAddress, selectedOrderTime } =
+    isProcessingChangeOrderDetails ? held : source
+  const addDeliveryAddress = isProcessingChangeOrderDetails
+    ? heldWrites.addCustomerAddressToOrder
+    : source.addDeliveryAddress
+
+  const customer: CustomerRecord = {
+    ...source,
+    addDeliveryAddress,
+    serviceMethod,
+    selectedStore,
+    selectedStoreNo: selectedStore?.storeNo,
+    selectedDeliveryAddress,
+    selectedOrderTime,
+  }
+  return { useCustomer: () => customer }
+}
