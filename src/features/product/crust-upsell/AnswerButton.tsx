@@ -1,0 +1,41 @@
+import type { StyleProp, ViewStyle } from 'react-native'
+import { Touchable } from '#/components/buttons/Touchable'
+import { StandardText } from '#/components/text/StandardText'
+import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
+
+type Props = {
+  answer: 'yes' | 'no'
+  text: string
+  onPress: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** The soft buttons of the banner and the floating tile. */
+export function AnswerButton({ answer, text, onPress, style }: Props) {
+  const styles = useStyles({ isYes: answer === 'yes' })
+
+  return (
+    <Touchable
+      role="button"
+      aria-label={text}
+      hitSlop={4}
+      onPress={() => onPress()}
+      style={[styles.button, style]}
+    >
+      <StandardText testID={`${answer}-button`} text={text} weight="bold" style={styles.label} />
+    </Touchable>
+  )
+}
+
+const useStyles = createUseThemedStyles(({ colours, fontSizes }, { isYes }: { isYes: boolean }) => ({
+  button: {
+    backgroundColor: isYes ? colours.actionStandardBackground : colours.blueGrayBackground,
+    borderRadius: 8,
+    paddingVertical: 6,
+  },
+  label: {
+    color: isYes ? colours.activeGreen : colours.inactiveColor,
+    fontSize: fontSizes.button,
+    textAlign: 'center',
+  },
+}))

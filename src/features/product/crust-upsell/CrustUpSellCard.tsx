@@ -1,0 +1,50 @@
+import { Image } from 'expo-image'
+import { View } from 'react-native'
+import { StandardText } from '#/components/text/StandardText'
+import { cardStyles } from '#/theme/cardStyles'
+import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
+import { AnswerButton } from './AnswerButton'
+import { CloseCross } from './CloseCross'
+import { useOfferImageUrl, useReportUpsellShown, useYesLabel, type UpsellViewProps } from './upsellViews'
+
+export function CrustUpSellCard({ upSellCrust, handleYes, handleNo }: UpsellViewProps) {
+  const styles = useStyles()
+  const imageUrl = useOfferImageUrl(upSellCrust.bannerImage)
+  const yesLabel = useYesLabel(upSellCrust)
+  useReportUpsellShown()
+
+  return (
+    <View testID="crust-up-sell-card" style={styles.outer}>
+      <View style={styles.card}>
+        <Image
+          source={imageUrl}
+          accessibilityLabel={upSellCrust.bannerImage?.altText ?? ''}
+          style={styles.banner}
+        />
+        <CloseCross testID="no-button" size={32} onPress={handleNo} />
+        <View style={styles.row}>
+          <StandardText text={upSellCrust.name} fontSize="18" weight="semibold" style={styles.name} />
+          <AnswerButton answer="yes" text={yesLabel} onPress={handleYes} style={styles.button} />
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const useStyles = createUseThemedStyles((theme) => {
+  const { colours, spacing } = theme
+  const { shadowContainer, card } = cardStyles(theme)
+  return {
+    outer: { ...shadowContainer, marginHorizontal: 10, marginVertical: spacing.small },
+    card,
+    banner: { aspectRatio: 97 / 23, backgroundColor: colours.vantarosSlate, width: '100%' },
+    row: {
+      alignItems: 'center',
+      flexDirection: 'row',
+      paddingHorizontal: spacing.extraLarge,
+      paddingVertical: spacing.large,
+    },
+    name: { color: colours.black, flex: 3 },
+    button: { flex: 1 },
+  }
+})

@@ -1,0 +1,96 @@
+import { screen } from '@testing-library/react-native'
+import type { MenuVarietyQuery } from '#/graphql/generated/types'
+import { navigate } from '#/services/routing/navigationRef'
+import { rootActions } from '#/state/rootActions'
+import { aChange, aLine } from '#test/orderingRecords'
+import { phone } from '#test/phone'
+import { renderProductScreens } from '#test/renderProductScreens'
+
+const HALVES = 'PIZZA.HALFNHALF'
+
+const openNew =
+  (itemCode = HALVES) =>
+  () =>
+    navigate('halfAndHalf', { screen: 'halfAndHalf', params: { itemCode } })
+
+async function chooseHalves(press: (name: string) => Promise<void>, ...pizzas: string[]) {
+  for (const pizza of pizzas) {
+    await press('Select Pizza')
+    await press(pizza)
+  }
+}
+
+test('an edited line keeps its own quantity, size and halves, whatever was built before', async () => {
+  const { store, run, press, lines } = await renderProductScreens()
+  await run(openNew())
+  await press('Add To Order')
+  expect(phone.alerts).toMatchObject([{ title: 'Pizza incomplete' }])
+  await chooseHalves(press, 'Margherita', 'Tropical')
+  await press('Select Large')
+  await press('Select Deep Pan')
+  await press('Add To Order')
+
+  const portions = [
+    { productCode: 'PIZZA.WORKS', media: { name: 'Works' }, toppings: [aChange('Remove', 'HAM')] },
+    { productCode: 'PIZZA.PEPPERONI', media: { name: 'Pepperoni' } },
+  ]
+  await run(() =>
+    store.dispatch(
+      rootActions.addLineToBasket({ add: aLine(HALVES, { quantity: 3, sizeCode: 'SMALL', portions }) }),
+    ),
+  )
+  const [built, stored] = lines()
+  expect(built).toMatchObject({ sizeCode: 'LARGE', base: { add: 'PAN' } })
+
+  await run(() => navigate('halfAndHalf', { screen: 'halfAndHalfEdit', params: { lineData: stored } }))
+  await press('Save Changes')
+
+  expect(lines()).toEqual([built, { ...stored, itemNo: expect.any(Number) as number }])
+})
+
+test('the product that the route names wins over the first on the menu', async () => {
+  const { run, press, lines, sandbox } = await renderProductScreens({
+    prepare: (app) =>
+      app.sandbox.edit<MenuVarietyQuery>('menuTransitional', ({ menuTransitional }) => {
+        const sections = menuTransitional.pages.flatMap((page) => page.sections ?? [])
+        for (const { items } of sections) {
+          const portion = items.find((item) => item.type === 'Portion')
+          if (portion) items.push({ ...portion, code: 'PIZZA.DUO' })
+        }
+      }),
+  })
+  sandbox.hold('validateBasket')
+  await run(openNew('PIZZA.DUO'))
+  await chooseHalves(press, 'Margherita', 'Tropical')
+  await press('Add To Order')
+
+  expect(lines()).toMatchObject([{ productCode: 'PIZZA.DUO' }])
+})
+
+test('restricted halves cannot be edited, and share the sauce of the left one', async () => {
+  const { run, press, lines } = await renderProductScreens({ flags: { RestrictedHalfHalf: true } })
+  await run(openNew())
+  await chooseHalves(press, 'Smokehouse Chicken', 'Margherita')
+
+  expect(screen.queryByRole('button', { name: 'Edit' })).toBeNull()
+  expect(screen.getByRole('button', { name: 'Sauce. Smoky BBQ' })).toBeOnTheScreen()
+  await press('Add To Order')
+
+  expect(lines()[0]?.portions?.map(({ sauce }) => sauce?.add)).toEqual([undefined, 'BBQ'])
+})
+
+test('customising a half leaves alone the pizza that it was started from', async () => {
+  const { run, press } = await renderProductScreens({ flags: { ProductScrollerHalfnHalf: true } })
+  await run(() => navigate('product', { itemCode: 'PIZZA.MARGHERITA' }))
+  await press('Select Large')
+  await press("Make it Half 'n' Half")
+  await press('Edit')
+  await press('Sauce. Tomato')
+  await press('Select Basil Pesto')
+  await press('Save Changes')
+  await chooseHalves(press, 'Tropical')
+  await press('Add To Order')
+
+  expect(screen.getByRole('button', { name: 'Size. Large' })).toBeOnTheScreen()
+  expect(screen.getByRole('button', { name: 'Sauce. Tomato' })).toBeOnTheScreen()
+})

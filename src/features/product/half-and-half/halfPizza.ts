@@ -1,0 +1,72 @@
+import type { BasketLine, BasketPortion } from '#/ordering/basket/basketRecords'
+import { lineDataToProductChanges } from '#/ordering/basket/lineDataToProductChanges'
+import { isProductMenuItem } from '#/ordering/menu/menuItemKinds'
+import type { MenuItemsByCode } from '#/ordering/menu/menuRecords'
+import { calculateCustomisationDifference } from '#/ordering/product/calculateCustomisationDifference'
+import type { CustomisedProduct } from '#/ordering/product/customisedItem'
+import { findByCode } from '#/ordering/product/findByCode'
+import {
+  getHalfNHalfLineSauceChange,
+  getHalfNHalfPresetSauceCode,
+  getHalfNHalfSharedSauces,
+} from '#/ordering/product/halfNHalf'
+import { chosenSizeCode, withChanges, type Choice } from '../draft/productChoices'
+import type { PortionDraft } from '../draft/ProductItemContext'
+import { updateItemForNoSauce } from '../draft/updateItemForNoSauce'
+
+export type HalfPizza = { portion: PortionDraft; left?: CustomisedProduct; right?: CustomisedProduct }
+
+/** The frame has no recipe sauce of its own to be measured against. */
+function withPortionSauce(portion: PortionDraft, sauce: Choice | undefined): PortionDraft {
+  return withChanges(portion, { sauce: sauce && calculateCustomisationDifference(sauce, { code: '' }) })
+}
+
+/** One sauce for the whole pizza, or with none, each half back on its own recipe's. */
+export function withSharedSauce({ portion, left, right }: HalfPizza, sauce: Choice | undefined): HalfPizza {
+  const sauced = (half: CustomisedProduct) => {
+    const recipeSauce = findByCode(half.sizes, chosenSizeCode(portion))?.recipe?.sauce
+    return withChanges(half, { sauce: sauce && calculateCustomisationDifference(sauce, recipeSauce) })
+  }
+  return {
+    portion: withPortionSauce(portion, sauce),
+    left: left && sauced(left),
+    right: right && sauced(right),
+  }
+}
+
+/** The sauce to share without asking; none when the halves have no sauce in common. */
+export function getPresetSauce({ portion, left, right }: HalfPizza): Choice | undefined {
+  const sizeCode = chosenSizeCode(portion)
+  const shared = getHalfNHalfSharedSauces(sizeCode, left, right)
+  const sauce = findByCode(shared, getHalfNHalfPresetSauceCode(portion, sizeCode, left, right, shared))
+  return sauce && { code: sauce.code, name: sauce.media.name }
+}
+
+function assignHalf(
+  menuItems: MenuItemsByCode,
+  half: BasketPortion | undefined,
+): CustomisedProduct | undefined {
+  const product = half && menuItems[half.productCode]
+  if (!half || !isProductMenuItem(product)) return undefined
+  const { sauce, toppings, options } = half
+  return {
+    ...product,
+    changes: { sauce: sauce ?? undefined, toppings: toppings ?? undefined, options: options ?? undefined },
+  }
+}
+
+/** The pizza that a basket line orders. The line's halves carry the sauce, also when it is shared. */
+export function halfPizzaOfLine(
+  product: PortionDraft,
+  storedLine: BasketLine,
+  menuItems: MenuItemsByCode,
+  hasSharedSauce: boolean,
+): HalfPizza {
+  const line = updateItemForNoSauce(storedLine)
+  const portion = lineDataToProductChanges(product, line)
+  const left = assignHalf(menuItems, line.portions?.[0])
+  const right = assignHalf(menuItems, line.portions?.[1])
+
+  const sauce = hasSharedSauce && getHalfNHalfLineSauceChange(chosenSizeCode(portion), left, right)
+  return { portion: sauce ? withPortionSauce(portion, sauce) : portion, left, right }
+}

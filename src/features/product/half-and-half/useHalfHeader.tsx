@@ -1,0 +1,31 @@
+import { useNavigation } from '@react-navigation/native'
+import { useLayoutEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ButtonIcon } from '#/packages/ubo-ux'
+import { system } from '#/platform/system'
+import { fontFace } from '#/theme/typography'
+
+/** A stack's first screen has no back button of its own, and iOS has no other way out. */
+export function useHalfHeader(title: string) {
+  const navigation = useNavigation()
+  const { t } = useTranslation('half-n-half')
+  const backLabel = t('Back', 'Back')
+
+  useLayoutEffect(() => {
+    const backButton = () => (
+      <ButtonIcon
+        trackingId="half-view-header.back"
+        type="tertiary"
+        size="small"
+        icon="arrow-back-ios-new"
+        accessibilityLabel={backLabel}
+        onPress={() => navigation.goBack()}
+      />
+    )
+    navigation.setOptions({
+      title,
+      headerTitleStyle: fontFace('semibold'),
+      headerLeft: system.os === 'ios' ? backButton : undefined,
+    })
+  }, [navigation, title, backLabel])
+}

@@ -1,0 +1,93 @@
+import { StackActions, useNavigation } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useState } from 'react'
+import type { CustomisedProduct } from '#/ordering/product/customisedItem'
+import { fixSizeCustomisationDifference } from '#/ordering/product/halfNHalf'
+import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
+import { useFeatureBool } from '#/services/flags/useFeature'
+import { usePortionSides } from '../draft/PortionSidesContext'
+import { withCrust, withSize, type Choice } from '../draft/productChoices'
+import { useProductItem, type PortionDraft } from '../draft/ProductItemContext'
+import type { ProductRouteParams, Side } from '../routeParams'
+import { getPresetSauce, withSharedSauce } from './halfPizza'
+
+const CORVEL_PORTION_CODES = ['P007CN']
+
+export type HalfPizzaDraft = ReturnType<typeof useHalfPizza>
+
+/** The half-and-half pizza as built so far, and the ways to change it. */
+export function useHalfPizza(portion: PortionDraft, isEditing: boolean) {
+  const navigation = useNavigation()
+  const { setPortionItem } = useProductItem()
+  const { leftItem: left, rightItem: right, setLeftItem, setRightItem } = usePortionSides()
+  const hasSharedSauce = useFeatureBool('RestrictedHalfHalf', false)
+  const pizza = { portion, left, right }
+
+  const setHalf = (side: Side, half: CustomisedProduct) =>
+    (side === 'left' ? setLeftItem : setRightItem)(half)
+
+  function onSauceSelected(sauce: Choice | undefined) {
+    const sauced = withSharedSauce(pizza, sauce)
+    setPortionItem(sauced.portion)
+    setLeftItem(sauced.left)
+    setRightItem(sauced.right)
+    if (sauce) trackFeatureEvent('changesauce')
+  }
+
+  // The pizza list calls back with the closure of an earlier draw, so it only asks for the sauce to be worked out.
+  const [sauceRequests, setSauceRequests] = useState(0)
+  const refreshSauce = () => setSauceRequests((count) => count + 1)
+  const presetSauce = useEffectEvent(() => {
+    if (left && right) onSauceSelected(getPresetSauce(pizza))
+  })
+  useEffect(() => {
+    if (hasSharedSauce) presetSauce()
+  }, [hasSharedSauce, sauceRequests])
+
+  function onSizeSelected(size: Choice) {
+    setPortionItem(withSize(portion, size) ?? portion)
+    refreshSauce()
+    trackFeatureEvent('changesize')
+  }
+
+  function onCrustSelected(crust: Choice) {
+    setPortionItem(withCrust(portion, crust) ?? portion)
+    trackFeatureEvent('changecrust')
+  }
+
+  function onActionPress(side: Side) {
+    navigation.navigate(isEditing ? 'halfPizzaListEdit' : 'halfPizzaList', {
+      item: portion,
+      side,
+      onPizzaSelection: (product, chosenSide) => {
+        setHalf(chosenSide, product)
+        refreshSauce()
+      },
+    })
+  }
+
+  function onEditPizzaPress(side: Side) {
+    const held = pizza[side]
+    if (!held) return
+    const half = { ...held, changes: fixSizeCustomisationDifference(portion, held) }
+    setHalf(side, half)
+
+    const params: ProductRouteParams = {
+      item: half,
+      isPortion: true,
+      isCorvelPortion: CORVEL_PORTION_CODES.includes(portion.code),
+      updatePortion: (changes) => setHalf(side, { ...half, changes }),
+    }
+    // Pushed, because the product screen that started this pizza may lie beneath.
+    navigation.dispatch(StackActions.push(isEditing ? 'editProduct' : 'product', params))
+  }
+
+  return {
+    ...pizza,
+    hasSharedSauce,
+    onSizeSelected,
+    onCrustSelected,
+    onSauceSelected,
+    onActionPress,
+    onEditPizzaPress,
+  }
+}

@@ -1,0 +1,16 @@
+import { useState } from 'react'
+import { flattenMenu } from '#/ordering/menu/flattenMenu'
+import { isPortionMenuItem } from '#/ordering/menu/menuItemKinds'
+import type { Menu, PortionMenuItemOld } from '#/ordering/menu/menuRecords'
+import { useAppStore } from '#/state/hooks'
+
+function getPortionItem(menu: Pick<Menu, 'pages'> | undefined): PortionMenuItemOld | undefined {
+  return Object.values(flattenMenu(menu?.pages) ?? {}).find(isPortionMenuItem)
+}
+
+/** The menu's first half-and-half product, as it was when the caller first showed. */
+export function usePortionItem(): PortionMenuItemOld | undefined {
+  const store = useAppStore()
+  const [portion] = useState(() => getPortionItem(store.getState().menuReducer.menu))
+  return portion
+}

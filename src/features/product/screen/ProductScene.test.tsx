@@ -1,0 +1,141 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import type { PriceProductQueryVariables } from '#/graphql/generated/types'
+import { VoucherMenuType } from '#/ordering/menu/VoucherMenuType'
+import { navigate, navigationRef } from '#/services/routing/navigationRef'
+import { rootActions } from '#/state/rootActions'
+import { aChange, aLine, aProduct, aSize } from '#test/orderingRecords'
+import { phone } from '#test/phone'
+import { renderInApp } from '#test/renderInApp'
+import { ProductScreens, renderProductScreens } from '#test/renderProductScreens'
+
+const MARGHERITA = 'PIZZA.MARGHERITA'
+const PICTURE = { url: '/pizza.png', altText: null }
+const media = {
+  name: 'Pizza',
+  description: null,
+  largeImage: PICTURE,
+  smallImage: null,
+  applicationImage: null,
+}
+
+const routeName = () => navigationRef.getCurrentRoute()?.name
+const openProduct = (itemCode: string) => () => navigate('product', { itemCode })
+
+test('a save is taken once, with its add-ons, and the screen closes before the quick cart opens', async () => {
+  const { run, press, wait, lines } = await renderProductScreens({
+    flags: { QuickCartEnabled: true, ComboUpsell: true },
+  })
+  await run(openProduct(MARGHERITA))
+
+  await press('Select Large')
+  await press(/^Garlic Bread\. \+/)
+  await press('Add To Order')
+  await press('Add To Order')
+  await wait(1000)
+
+  expect(lines()).toMatchObject([
+    { productCode: MARGHERITA, sizeCode: 'LARGE', quantity: 1 },
+    { productCode: 'SIDE.GARLICBREAD', quantity: 1 },
+  ])
+  expect(routeName()).toBe('quickCart')
+  expect(screen.queryByTestId('product-container', { includeHiddenElements: true })).toBeNull()
+})
+
+test('an edit replaces its line although a validation has renumbered and priced it meanwhile', async () => {
+  const { store, run, press, lines } = await renderProductScreens()
+  const lineData = aLine(MARGHERITA, { quantity: 3, toppings: [aChange('Add', 'HAM')] })
+  await run(() => store.dispatch(rootActions.addLineToBasket({ add: lineData })))
+  expect(lines()[0]?.totalPrice).not.toBeNull()
+
+  await run(() => navigate('editProduct', { itemCode: MARGHERITA, lineData }))
+  await press('Select Deep Pan')
+  await press('Save Changes')
+
+  expect(lines()).toMatchObject([{ quantity: 3, base: { add: 'PAN' }, toppings: [{ code: 'HAM' }] }])
+})
+
+test('a voucher swap keeps the size, drops the topping changes and returns to the top of its stack', async () => {
+  const { store, run, press, lines } = await renderProductScreens()
+  const add = aLine('PIZZA.TROPICAL', { sizeCode: 'LARGE', toppings: [aChange('Remove', 'HAM')] })
+  await run(() => store.dispatch(rootActions.addLineToBasket({ add })))
+
+  await run(() =>
+    navigate('product', {
+      itemCode: MARGHERITA,
+      lineData: lines()[0],
+      voucherMenuType: VoucherMenuType.swap,
+    }),
+  )
+  await press('Add To Order')
+
+  expect(lines()).toMatchObject([{ productCode: MARGHERITA, sizeCode: 'LARGE' }])
+  expect(lines()[0]?.toppings ?? []).toEqual([])
+  expect(routeName()).toBe('menu')
+})
+
+test('a swapped option is priced alone, and a required slot must be filled', async () => {
+  const { sandbox, run, press, lines } = await renderProductScreens()
+  const lineData = aLine('SIDE.WINGS', { options: [aChange('Remove', 'DIP.AIOLI')] })
+  await run(() => navigate('editProduct', { itemCode: 'SIDE.WINGS', lineData }))
+
+  await press('Save Changes')
+  expect(phone.alerts).toMatchObject([{ title: 'Product incomplete' }])
+  expect(lines()).toEqual([])
+
+  await press('Option')
+  await press('Select Truffle Mayo')
+  const priced = sandbox.requests('priceProduct').at(-1)?.variables as PriceProductQueryVariables
+  expect(priced.product.portions).toMatchObject([{ options: [{ componentCode: 'DIP.TRUFFLE' }] }])
+})
+
+test('a size brings its own crust and toppings', async () => {
+  const { sandbox, run, press } = await renderProductScreens()
+  const recipe = { recipeToppings: { CHEESE: 1 } }
+  const item = aProduct(
+    [
+      aSize('S', { ...recipe, price: 10, crusts: ['THIN', 'PAN'], toppings: ['CHEESE'] }),
+      aSize('L', { ...recipe, price: 17, crusts: ['PAN', 'THIN'], toppings: ['CHEESE', 'EGG'] }),
+    ],
+    { media },
+  )
+  await run(() => navigate('product', { item }))
+
+  await press('Select L name')
+  expect(screen.getByText('$17.00')).toBeOnTheScreen()
+  expect(sandbox.requests('priceProduct')).toEqual([])
+
+  await press('Ingredients on this Pizza')
+  await press('Increase EGG name quantity')
+  expect(screen.getByTestId('ingredients.card.current.item-EGG')).toBeOnTheScreen()
+})
+
+test('quick presses on toppings build on one another', async () => {
+  const { run, press, wait, lines } = await renderProductScreens({
+    flags: { ExpandEditToppingsByDefault: true },
+  })
+  await run(openProduct(MARGHERITA))
+
+  fireEvent.press(screen.getByLabelText('Increase Bacon quantity'))
+  fireEvent.press(screen.getByLabelText('Increase Olives quantity'))
+  await wait()
+  await press('Add To Order')
+
+  expect(lines()[0]?.toppings).toMatchObject([{ code: 'BACON' }, { code: 'OLIVE' }])
+})
+
+test('an unknown product closes the screen and says so', async () => {
+  const { run } = await renderProductScreens()
+  await run(openProduct('PIZZA.GONE'))
+
+  expect(routeName()).toBe('menu')
+  expect(screen.getByText(/is not available/)).toBeOnTheScreen()
+})
+
+test('a route restored before the menu has loaded closes without a word', async () => {
+  await renderInApp(<ProductScreens />)
+  await waitFor(() => expect(routeName()).toBe('menu'))
+  act(openProduct(MARGHERITA))
+
+  await waitFor(() => expect(routeName()).toBe('menu'))
+  expect(screen.queryByText(/is not available/)).toBeNull()
+})
