@@ -1,0 +1,148 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { VoucherMenuType } from '#/ordering/menu/VoucherMenuType'
+import { navigationRef } from '#/services/routing/navigationRef'
+import { rootActions } from '#/state/rootActions'
+import { aChange, aLine } from '#test/orderingRecords'
+import { phone } from '#test/phone'
+import { renderWithBasket } from '#test/renderWithBasket'
+import { BasketScene } from './BasketScene'
+
+const COLA = aLine('DRINK.COLA')
+const CHIPS = aLine('SIDE.CHIPS')
+
+const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }))
+const route = () => navigationRef.getCurrentRoute()
+
+test('checkout stamps an order for now, and leaves a chosen time alone', async () => {
+  const { store, priced } = await renderWithBasket(<BasketScene />, {
+    lines: [COLA],
+    otherRoutes: ['payment'],
+  })
+  const time = () => store.getState().currentOrderDetailsReducer.basketHeaderData?.time
+  await press('Checkout, 1 item | $4.00')
+  await waitFor(() => expect(route()?.name).toBe('payment'))
+  expect(Date.now() - Date.parse(time() ?? '')).toBeLessThan(60_000)
+
+  const orderTime = '2030-03-10T18:30:00+10:00'
+  act(() => {
+    navigationRef.goBack()
+    store.dispatch(rootActions.selectOrderTime({ orderTime, surchargeNotes: [] }))
+  })
+  await priced()
+  expect(screen.getByText(/6:30pm Sun 10 Mar/i)).toBeOnTheScreen()
+  await press(/^Checkout/)
+  await waitFor(() => expect(route()?.name).toBe('payment'))
+  expect(time()).toBe(orderTime)
+})
+
+test.each(['Pickup', 'Delivery'] as const)(
+  'an unpriced %s basket is priced again instead of being judged',
+  async (serviceMethod) => {
+    const { store, sandbox } = await renderWithBasket(<BasketScene />, {
+      lines: [COLA],
+      serviceMethod,
+      otherRoutes: ['payment'],
+    })
+    const validations = () => sandbox.requests('validateBasket').length
+    const before = validations()
+    sandbox.hold('validateBasket')
+    act(() => void store.dispatch(rootActions.addLineToBasket({ add: CHIPS })))
+    await waitFor(() => expect(validations()).toBe(before + 1))
+
+    await press('Checkout, 2 items')
+
+    await waitFor(() => expect(validations()).toBe(before + 2))
+    expect(phone.alerts).toEqual([])
+    expect(route()?.name).toBe('subject')
+  },
+)
+
+test('a failed validation hides the prices until trying again succeeds', async () => {
+  const { store, sandbox } = await renderWithBasket(<BasketScene />, { lines: [COLA] })
+  sandbox.fail('validateBasket', { error: 'Pricing is down' })
+  act(() => void store.dispatch(rootActions.validateBasket.request()))
+  await waitFor(() => expect(screen.getByTestId('total.amount')).toHaveTextContent('Unavailable'))
+  expect(screen.queryByTestId('DRINK.COLA.price')).toBeNull()
+
+  sandbox.restore()
+  await press(/^Try again/)
+  expect(await screen.findByTestId('DRINK.COLA.price')).toHaveTextContent('$4.00')
+})
+
+test('a line that the menu lacks is shown, and can only be removed', async () => {
+  const { store, basket } = await renderWithBasket(<BasketScene />, { lines: [COLA] })
+  const retired = aLine('SIDE.RETIRED', { media: { name: 'Onion Rings' }, quantity: 2, totalPrice: 7 })
+  act(() => void store.dispatch(rootActions.replaceBasket({ ...basket(), lines: [retired] })))
+
+  expect(screen.getByText('Onion Rings')).toBeOnTheScreen()
+  expect(screen.getByTestId('SIDE.RETIRED.price')).toHaveTextContent('$7.00')
+  expect(screen.queryByRole('button', { name: /^Edit/ })).toBeNull()
+  await press('Remove Onion Rings')
+  expect(await screen.findByTestId('empty.basket.text')).toBeOnTheScreen()
+})
+
+test('a quantity reaches its own line although the line above it has just gone', async () => {
+  const { basket, sandbox } = await renderWithBasket(<BasketScene />, {
+    lines: [aLine('SIDE.GARLICBREAD'), COLA, CHIPS],
+    flags: { BasketQuantityChanger: true },
+  })
+  const [, colaPlus] = await screen.findAllByRole('button', { name: 'Increase quantity' })
+  const removeBread = screen.getByRole('button', { name: 'Remove Garlic Bread' })
+  sandbox.hold('validateBasket')
+
+  if (colaPlus) fireEvent.press(colaPlus)
+  fireEvent.press(removeBread)
+
+  await waitFor(() =>
+    expect(basket().lines).toMatchObject([
+      { productCode: 'DRINK.COLA', quantity: 2 },
+      { productCode: 'SIDE.CHIPS', quantity: 1 },
+    ]),
+  )
+})
+
+test('an empty slot opens the menu of its swap set, which was also fetched ahead', async () => {
+  const { store } = await renderWithBasket(<BasketScene />, { lines: [COLA], otherRoutes: ['voucherMenu'] })
+  fireEvent.changeText(await screen.findByPlaceholderText('Enter Voucher Code'), 'MEAL')
+  await press('Apply')
+  await press(/Choose a side/)
+
+  await waitFor(() => expect(route()?.name).toBe('voucherMenu'))
+  expect(route()?.params).toMatchObject({ voucherItemNo: 2, voucherMenuType: VoucherMenuType.add })
+  expect(route()?.params).toHaveProperty('filterList.0.code', 'SIDE.GARLICBREAD')
+  expect(store.getState().voucherReducer.swapSets.map(({ cached }) => cached)).toEqual([true, true, true])
+})
+
+test('an add-on leaves its card once it is in the basket', async () => {
+  const { basket } = await renderWithBasket(<BasketScene />, {
+    lines: [COLA],
+    flags: { NativeAppBasketAddOns: true },
+  })
+  const addOns = () => screen.getAllByTestId(/^touch.*add\.inline\.item$/)
+  await waitFor(() => expect(addOns()).toHaveLength(2))
+
+  const [garlicBread] = addOns()
+  if (garlicBread) fireEvent.press(garlicBread)
+
+  await waitFor(() => expect(addOns()).toHaveLength(1))
+  expect(basket().lines).toMatchObject([{ productCode: 'DRINK.COLA' }, { productCode: 'SIDE.GARLICBREAD' }])
+})
+
+test('a half-and-half line shows its surcharges, unfolds a half’s changes and opens its own editor', async () => {
+  const portions = [aLine('PIZZA.MARGHERITA', { toppings: [aChange('Add', 'HAM')] }), aLine('PIZZA.TROPICAL')]
+  await renderWithBasket(<BasketScene />, {
+    lines: [aLine('PIZZA.HALFNHALF', { sizeCode: 'LARGE', portions })],
+    otherRoutes: ['halfAndHalf'],
+  })
+  const price = (row: string) => screen.findByTestId(`PIZZA.HALFNHALF.${row}.price`)
+  expect(await price('size')).toHaveTextContent('$4.00')
+  expect(await price('half-surcharge')).toHaveTextContent('$2.00')
+  expect(await price('other-surcharges')).toHaveTextContent('$1.00')
+
+  expect(screen.queryByText('Add Smoked Ham')).toBeNull()
+  await press('Show changes')
+  expect(screen.getByText('Add Smoked Ham')).toBeOnTheScreen()
+
+  await press('Swap Half & Half')
+  await waitFor(() => expect(route()?.params).toMatchObject({ screen: 'halfAndHalfEdit' }))
+})

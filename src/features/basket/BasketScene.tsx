@@ -1,0 +1,56 @@
+import { useEffect } from 'react'
+import { getBreadcrumbTitlesMyOrder } from '#/components/breadcrumb/checkoutTitles'
+import { PaymentBreadcrumb } from '#/components/breadcrumb/PaymentBreadcrumb'
+import { standardBottomPanelHeight } from '#/components/screen/BottomPanel'
+import { Screen } from '#/components/screen/Screen'
+import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
+import { useFeatureBool } from '#/services/flags/useFeature'
+import { useAppDispatch, useAppSelector } from '#/state/hooks'
+import { rootActions } from '#/state/rootActions'
+import { getBasket, selectBasketError } from '#/state/selectors/basketSelectors'
+import { useThemeParams } from '#/theme/useThemeParams'
+import { useVantarosTheme } from '#/theme/useVantarosTheme'
+import { BasketContainer } from './body/BasketContainer'
+import { OrderDetailHeader } from './header/OrderDetailHeader'
+import { CheckoutButton } from './order-buttons/CheckoutButton'
+import { useCheckout } from './place-order/useCheckout'
+
+export function BasketScene() {
+  const { colours, spacing } = useVantarosTheme()
+  const { fontScale } = useThemeParams()
+  const dispatch = useAppDispatch()
+  const checkout = useCheckout()
+  const basket = useAppSelector(getBasket)
+  const basketError = useAppSelector(selectBasketError)
+  const hasBreadcrumb = useFeatureBool('ShowBreadcrumbBarOrdering', false)
+
+  useEffect(() => trackFeatureEvent('checkout-details'), [])
+
+  return (
+    <Screen
+      screenName="basket"
+      screenClass="basket-scene"
+      backgroundColor={colours.backgroundColor}
+      headerComponent={<OrderDetailHeader trackingId="basket-view-header" />}
+    >
+      {hasBreadcrumb && (
+        <PaymentBreadcrumb
+          testID="basket.breadcrumb"
+          entities={getBreadcrumbTitlesMyOrder(basket.total, basket.lines.length)}
+          flowDepth={0}
+          textNamespace="checkout"
+        />
+      )}
+      <BasketContainer
+        testID="basket.container"
+        bottomInset={standardBottomPanelHeight * Math.max(fontScale, 1) + spacing.extraExtraLarge}
+      />
+      <CheckoutButton
+        basketData={basket}
+        basketError={basketError}
+        validateBasket={() => dispatch(rootActions.validateBasket.request())}
+        onCheckout={checkout}
+      />
+    </Screen>
+  )
+}

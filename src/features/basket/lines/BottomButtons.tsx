@@ -1,0 +1,106 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { Touchable } from '#/components/buttons/Touchable'
+import { QuantityChanger } from '#/components/inputs/QuantityChanger'
+import { StandardText } from '#/components/text/StandardText'
+import { MAX_LINE_QUANTITY } from '#/features/product/order/lineQuantity'
+import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
+import { useBasketLineStyles } from './useBasketLineStyles'
+
+type Item = { code: string; media?: { name?: string | null } | null }
+
+type Props = {
+  item: Item
+  quantity: number
+  removeThisLine: () => void
+  editThisLine?: () => void
+  swapThisLine?: () => void
+  isBasketQuantityChangerEnabled?: boolean
+  onQuantityChange?: (quantity: number) => void
+}
+
+const ACTIONS = {
+  Remove: { buttonId: 'removebutton', event: 'removeitem', look: 'danger' },
+  Edit: { buttonId: 'editButton', event: 'edititem', look: 'link' },
+  Swap: { buttonId: 'swapButton', event: undefined, look: 'link' },
+} as const
+
+export function BottomButtons(props: Props) {
+  const { item, quantity, removeThisLine, editThisLine, swapThisLine } = props
+  const { isBasketQuantityChangerEnabled, onQuantityChange } = props
+  // The basket takes a change only once the taps stop, and then this line is mounted anew.
+  const [chosenQuantity, setChosenQuantity] = useState(quantity)
+
+  function changeQuantity(next: number) {
+    trackFeatureEvent(next > quantity ? 'qtypickeradd' : 'qtypickerreduce')
+    setChosenQuantity(next)
+    onQuantityChange?.(next)
+  }
+
+  return (
+    <View testID="bottomButtons" style={styles.row}>
+      <LineButton action="Remove" item={item} onPress={removeThisLine} />
+      {editThisLine && <LineButton action="Edit" item={item} onPress={editThisLine} />}
+      {swapThisLine && <LineButton action="Swap" item={item} onPress={swapThisLine} />}
+      {isBasketQuantityChangerEnabled && (
+        <QuantityChanger
+          testID="bottom-bar.quantity-changer"
+          quantity={chosenQuantity}
+          min={1}
+          max={MAX_LINE_QUANTITY}
+          fontSize={15}
+          onChange={changeQuantity}
+        />
+      )}
+    </View>
+  )
+}
+
+function LineButton({
+  action,
+  item,
+  onPress,
+}: {
+  action: keyof typeof ACTIONS
+  item: Item
+  onPress: () => void
+}) {
+  const { t } = useTranslation('menu')
+  const lineStyles = useBasketLineStyles()
+  const { buttonId, event, look } = ACTIONS[action]
+
+  function press() {
+    if (event) trackFeatureEvent(event)
+    onPress()
+  }
+
+  return (
+    <Touchable
+      testID={`${item.code}.${buttonId}`}
+      role="button"
+      aria-label={[t(action), item.media?.name].filter(Boolean).join(' ')}
+      onPress={press}
+      style={styles.button}
+    >
+      <StandardText
+        testID={`${item.code}.${action}ItemText`}
+        text={t(action)}
+        fontSize={14}
+        weight="bold"
+        style={lineStyles[look]}
+      />
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    marginTop: 4,
+  },
+  button: { justifyContent: 'center', minHeight: 36, minWidth: 24 },
+})

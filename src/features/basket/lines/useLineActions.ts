@@ -1,0 +1,46 @@
+import type { BasketLine } from '#/ordering/basket/basketRecords'
+import { getProductItemSignature } from '#/ordering/basket/lineIdentity'
+import type { OrderableItem } from '#/ordering/menu/menuRecords'
+import { useReportProduct } from '#/reporting/reports/useReportProduct'
+import { useFeatureBool } from '#/services/flags/useFeature'
+import { useAppSelector, useAppStore } from '#/state/hooks'
+import { rootActions } from '#/state/rootActions'
+import { getBasket } from '#/state/selectors/basketSelectors'
+import { findLineIndex, isLowestPricedBasketLine } from './lineLookups'
+import { useFirstPress, useLastPress } from './pressPacing'
+
+type Options = { lineData: BasketLine; item?: OrderableItem; isVoucherLine?: boolean; voucherCode?: string }
+
+/** Removing a line and changing its quantity, which work alike for every kind of line. */
+export function useLineActions({ lineData, item, isVoucherLine, voucherCode }: Options) {
+  const store = useAppStore()
+  const basket = useAppSelector(getBasket)
+  const { reportProductRemoveFromCart } = useReportProduct()
+  const hasQuantityChanger = useFeatureBool('BasketQuantityChanger', false)
+  const firstPress = useFirstPress()
+  const lastPress = useLastPress()
+
+  function remove() {
+    lastPress.cancel()
+    void reportProductRemoveFromCart([item ?? lineData], basket.id, voucherCode)
+    store.dispatch(
+      rootActions.removeLineFromBasket({ itemSignatureToRemove: getProductItemSignature(lineData) }),
+    )
+  }
+
+  function setQuantity(quantity: number) {
+    const lineIndex = findLineIndex(
+      getBasket(store.getState()).lines,
+      lineData,
+      basket.lines.indexOf(lineData),
+    )
+    if (lineIndex !== undefined) store.dispatch(rootActions.updateBasketLineQuantity({ lineIndex, quantity }))
+  }
+
+  return {
+    isBasketQuantityChangerEnabled:
+      hasQuantityChanger && !isVoucherLine && isLowestPricedBasketLine(lineData, basket),
+    removeThisLine: () => firstPress(remove),
+    onQuantityChange: (quantity: number) => lastPress(() => setQuantity(quantity)),
+  }
+}

@@ -1,0 +1,32 @@
+import { useTranslation } from 'react-i18next'
+import { BottomPanel } from '#/components/screen/BottomPanel'
+import type { Basket } from '#/ordering/basket/basketRecords'
+import { countFromBasketLines } from '#/state/selectors/basketSelectors'
+import type { Failure } from '#/state/types'
+import { BaseOrderButton } from './BaseOrderButton'
+
+type Props = { basketData: Basket; basketError?: Failure; validateBasket: () => void; onCheckout: () => void }
+
+/** The basket's order bar. After a failed validation it tries again instead of checking out. */
+export function CheckoutButton({
+  basketData: { lines, total },
+  basketError,
+  validateBasket,
+  onCheckout,
+}: Props) {
+  const { t } = useTranslation('basket')
+  const items = countFromBasketLines(lines)
+
+  return (
+    <BottomPanel>
+      <BaseOrderButton
+        testID="checkout.button"
+        text={t(basketError ? 'checkout-error' : 'checkout-button')}
+        items={items}
+        price={total ?? undefined}
+        paymentAllowed={items > 0 && !(basketError && !total)}
+        onPress={basketError ? validateBasket : onCheckout}
+      />
+    </BottomPanel>
+  )
+}

@@ -1,0 +1,41 @@
+import { flattenBasketLines } from '#/ordering/basket/flattenBasket'
+import { useFeatureBool } from '#/services/flags/useFeature'
+import { navigate } from '#/services/routing/navigationRef'
+import { useAppStore } from '#/state/hooks'
+import { rootActions } from '#/state/rootActions'
+import { getBasket } from '#/state/selectors/basketSelectors'
+import { selectOffers } from '#/state/selectors/offerSelectors'
+import { CheckoutUpsellZoneId, upsellOfferFilter } from '../upsell-grid/upsellOfferFilter'
+import { useBasketValidation } from './useBasketValidation'
+
+/** Both functions read the order as it is when they are called. */
+export function useUpsellOffers() {
+  const store = useAppStore()
+  const isBasketValid = useBasketValidation()
+  const hasHardUpsell = useFeatureBool('HardUpsell', false)
+
+  /** The upsell's products that the basket does not hold in any size. */
+  function filterUpsellOfferFromBasket(selectedCodes: string[] = []) {
+    const state = store.getState()
+    const inBasket = new Set(flattenBasketLines(getBasket(state).lines).map(({ productCode }) => productCode))
+    const availableCodes = Object.keys(state.menuReducer.menuItems ?? {})
+
+    return upsellOfferFilter({
+      zoneId: CheckoutUpsellZoneId.ProductUpsellList,
+      triggerContext: { offers: selectOffers(state), selectedCodes, availableCodes },
+    }).filter(({ itemCode }) => !inBasket.has(itemCode))
+  }
+
+  /** Passes the gate, then opens payment, by way of the upsell the first time for each basket. */
+  function openHardUpsell() {
+    if (!isBasketValid()) return
+
+    const { basket, hardUpsellOrderId } = store.getState().basketReducer
+    const isDue = basket.id !== hardUpsellOrderId
+    if (isDue) store.dispatch(rootActions.addHardUpsellOrderId(basket.id))
+
+    navigate(hasHardUpsell && isDue && filterUpsellOfferFromBasket().length > 0 ? 'hardUpsell' : 'payment')
+  }
+
+  return { filterUpsellOfferFromBasket, openHardUpsell }
+}

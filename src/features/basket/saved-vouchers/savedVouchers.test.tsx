@@ -1,0 +1,90 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native'
+import noop from 'lodash/noop'
+import { Button } from 'react-native'
+import { setCustomerToken } from '#/services/customer/customerToken'
+import { renderHookInApp } from '#test/renderHookInApp'
+import { renderInApp } from '#test/renderInApp'
+import { SignedIn } from '#test/SignedIn'
+import { splitSavedVouchers, type SavedVoucher } from './savedVoucher'
+import { useSavedVouchers } from './useSavedVouchers'
+import { useVoucherInfo } from './useVoucherInfo'
+import { VoucherBoxButton } from './VoucherBoxButton'
+
+const NOW = '2026-03-10T20:00:00Z'
+
+function aSavedVoucher(
+  fields: Partial<SavedVoucher> = {},
+  conditions: Partial<SavedVoucher['conditions']> = {},
+): SavedVoucher {
+  return {
+    voucherCode: 'GIFT',
+    type: 'Amount',
+    value: 5,
+    expiryDate: '2026-04-01T20:00:00Z',
+    displayExpiryDate: '2026-03-31T20:00:00Z',
+    firstSeenDate: null,
+    media: null,
+    conditions: {
+      forPickup: true,
+      forDelivery: true,
+      isRestrictedUse: false,
+      restrictions: null,
+      ...conditions,
+    },
+    ...fields,
+  }
+}
+
+test.each([
+  ['restricted, without details', aSavedVoucher({}, { isRestrictedUse: true }), true],
+  ['used up', aSavedVoucher({}, { isRestrictedUse: true, restrictions: { remainingUses: 0 } }), false],
+  ['expiring this instant', aSavedVoucher({ expiryDate: NOW }), false],
+  ['of an unreadable date', aSavedVoucher({ expiryDate: 'soon' }), false],
+])('whether a voucher %s is active', (_case, voucher, isActive) => {
+  expect(splitSavedVouchers([voucher], Date.parse(NOW)).activeVouchers).toHaveLength(isActive ? 1 : 0)
+})
+
+test('a voucher’s texts have their variables filled in, as far as they have a value', async () => {
+  const media = {
+    name: '$[Value] or [Percentage] off',
+    description: '[ServiceMethod] until [Expiry]',
+    disclaimer: '[value] [constructor]',
+  }
+  const { result } = await renderHookInApp(() => [
+    useVoucherInfo(aSavedVoucher({ media })),
+    useVoucherInfo(aSavedVoucher({ media, value: 0 })),
+    useVoucherInfo(aSavedVoucher()),
+  ])
+
+  expect(result()).toMatchObject([
+    {
+      voucherTitle: '$5 or 5% off',
+      description: 'Pick Up, Delivery until 31/03/2026',
+      disclaimer: media.disclaimer,
+      expiryText: 'Expires 31/03/2026',
+    },
+    { voucherTitle: media.name },
+    { voucherTitle: 'GIFT', description: '', expiryText: '31/03/2026' },
+  ])
+})
+
+function Wallet() {
+  const { setCouponBoxItemsAsSeen } = useSavedVouchers()
+  return <Button title="Look" onPress={setCouponBoxItemsAsSeen} />
+}
+
+test('the coupon box counts the active vouchers that are unseen, until a wallet has shown them', async () => {
+  const { sandbox, rerender } = await renderInApp(null)
+  const token = sandbox.tokenFor('customer-mia')
+  await setCustomerToken(token)
+  rerender(
+    <SignedIn token={token}>
+      <VoucherBoxButton shouldDisplayNewVouchersBadge onVoucherBoxButtonPress={noop} />
+      <Wallet />
+    </SignedIn>,
+  )
+  expect(await screen.findByTestId('voucher.box.view.badge')).toHaveTextContent('2')
+
+  fireEvent.press(screen.getByRole('button', { name: /look/i }))
+  await waitFor(() => expect(screen.queryByTestId('voucher.box.view.badge')).not.toBeOnTheScreen())
+})

@@ -1,0 +1,32 @@
+import type { BasketLine } from '#/ordering/basket/basketRecords'
+import { VoucherMenuType } from '#/ordering/menu/VoucherMenuType'
+import { navigate } from '#/services/routing/navigationRef'
+import { useAppSelector } from '#/state/hooks'
+import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
+import { leaveBasket } from '../leaveBasket'
+import { useSwapSetProducts } from './useSwapSetProducts'
+
+type Options = {
+  voucherCode?: string
+  voucherNo?: number
+  /** The line to swap; without one the chosen product is added. */
+  lineData?: BasketLine
+  modalClosed?: () => void
+}
+
+/** Opens the menu of the products that may fill one of a voucher's slots. */
+export function useOpenVoucherMenu({ voucherCode, voucherNo, lineData, modalClosed }: Options) {
+  const { storeNo, serviceMethod = 'Pickup', time } = useAppSelector(selectBasketHeaderData) ?? {}
+
+  const { fetchSwapSetProducts } = useSwapSetProducts((filterList, voucherItemNo) => {
+    const mode = lineData
+      ? { voucherMenuType: VoucherMenuType.swap, lineData }
+      : { voucherMenuType: VoucherMenuType.add }
+    leaveBasket(modalClosed, () => navigate('voucherMenu', { ...mode, filterList, voucherNo, voucherItemNo }))
+  })
+
+  return function openVoucherMenu(itemNo: number | undefined) {
+    if (storeNo && voucherCode && itemNo)
+      fetchSwapSetProducts(storeNo, serviceMethod, voucherCode, itemNo, time)
+  }
+}

@@ -1,0 +1,26 @@
+import type { BasketCoupon } from '#/ordering/basket/basketRecords'
+import { useReportCheckout } from '#/reporting/reports/useReportCheckout'
+import { useReportLoyalty } from '#/reporting/reports/useReportLoyalty'
+import { useAppStore } from '#/state/hooks'
+import { rootActions } from '#/state/rootActions'
+
+export function useRemoveVoucher({ code, discount, isLoyaltyRedemption }: BasketCoupon) {
+  const store = useAppStore()
+  const { reportVoucherRemoved } = useReportCheckout()
+  const { reportLoyaltyVoucherRemoved } = useReportLoyalty()
+
+  return function removeVoucher() {
+    const { orderId, basketHeaderData } = store.getState().currentOrderDetailsReducer
+    store.dispatch(rootActions.removeVoucherFromBasket({ code, isLoyaltyRedemption }))
+
+    if (isLoyaltyRedemption) void reportLoyaltyVoucherRemoved()
+    else
+      void reportVoucherRemoved({
+        orderId,
+        source: 'Form',
+        voucherCode: code,
+        storeNo: basketHeaderData?.storeNo,
+        value: discount,
+      })
+  }
+}
