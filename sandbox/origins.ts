@@ -7,3 +7,6 @@ export const ORIGINS = {
   outside: 'http://localhost:4102',
   identity: 'http://localhost:4103',
 } as const
+
+/** Another origin whose text begins with the ordering site's. Nothing listens there; only journeys reach it. */
+export const LOOK_ALIKE_ORIGIN = `${ORIGINS.site}0`

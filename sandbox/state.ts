@@ -28,7 +28,7 @@ export type ReceivedRequest = {
 
 type TelemetryEvent = { service: string; name: string; properties: Record<string, unknown> }
 
-type PricedBasket = ValidateBasketMutation['validateBasket'] & {
+export type PricedBasket = ValidateBasketMutation['validateBasket'] & {
   input: ValidateBasketInput
   customerId?: string
 }
@@ -42,6 +42,8 @@ export type PlacedOrder = PricedBasket & {
 
 export type SandboxState = {
   flags: Flags
+  /** The app's version in the phone stores. */
+  storeVersion: string
   /** The present, in milliseconds since the epoch. */
   clock: () => number
   data: {
@@ -52,8 +54,14 @@ export type SandboxState = {
     offers: Offer[]
     customers: Customer[]
   }
+  /** Whom the ordering site's cookie would name: the last customer to use its login page. */
+  siteCustomerId?: string
+  revokedTokens: Set<string>
   baskets: Map<string, PricedBasket>
   orders: Map<string, PlacedOrder>
+  /** What was entered at the checkout, by basket id, as is the next. */
+  contacts: Map<string, { name: string; email: string; phoneNumber: string }>
+  payments: Map<string, { method: string; isApproved: boolean }>
   requests: ReceivedRequest[]
   telemetry: TelemetryEvent[]
   marketingEvents: Record<string, string>[]
@@ -63,6 +71,7 @@ export type SandboxState = {
 export function createState(): SandboxState {
   return {
     flags: {},
+    storeVersion: '1.0.0',
     clock: () => Date.now(),
     data: cloneDeep({
       stores: STORES,
@@ -72,8 +81,11 @@ export function createState(): SandboxState {
       offers: OFFERS,
       customers: CUSTOMERS,
     }),
+    revokedTokens: new Set(),
     baskets: new Map(),
     orders: new Map(),
+    contacts: new Map(),
+    payments: new Map(),
     requests: [],
     telemetry: [],
     marketingEvents: [],

@@ -10,6 +10,8 @@ export type Offer = {
   locations: Location[]
   /** Codes of products, vouchers or ingredients. */
   items: string[]
+  /** The one store that has it; otherwise all do. */
+  onlyAt?: number
   /** When a store offer runs, in hours from the present. */
   runs?: { from: number; until: number }
 }
@@ -89,6 +91,7 @@ export const OFFERS: Offer[] = [
     layout: 'ProductList',
     locations: [at('ProductDetails', 'Menu.Pizza', BANNER_WITH_POPUP)],
     items: ['STUFFED'],
+    onlyAt: 1006,
   },
   {
     offerId: '109',

@@ -1,6 +1,7 @@
 type Page = {
   code: string
   name: string
+  /** The ground of its picture. */
   colour: string
   /** The products in its picture. */
   pictured: string[]

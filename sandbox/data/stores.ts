@@ -26,7 +26,7 @@ const store = (storeNo: number, name: string, address: Street, details?: Partial
   name,
   address: { streetNo: String((storeNo % 37) + 2), ...address },
   hours: { opens: 0, closes: 24 },
-  features: ['EstimatedTimeInTracker'],
+  features: ['EstimatedTimeInTracker', 'EstimatedTimeInOrderTime'],
   ...details,
 })
 

@@ -20,6 +20,14 @@ const HOUSE_PIZZA = { crust: 'CLASSIC', sauce: 'TOMATO', toppings: { CHEESE: 1, 
 const findProduct = ({ products }: Data, code: string) =>
   products.find((product) => product.code === code.replace(/_\d+$/, ''))
 
+/** The product screen's popup is upright, and leaves the words to its picture. */
+function drawPoster(data: Data, { name, description, items }: Data['offers'][number]): string {
+  const line = (text: string, y: number, size: number) =>
+    `<text y="${y}" text-anchor="middle" font-size="${size}" ${FONT}>${escape(text)}</text>`
+  const words = line(name, -235, 28) + line(description, -200, 16)
+  return svg(350, 665, place(drawSpread(data, items), 0, 0, 1.5) + words, EVENING)
+}
+
 function drawProduct(data: Data, code: string): string | undefined {
   if (code === HALF_AND_HALF.code) {
     return drawHalves(HOUSE_PIZZA, {
@@ -77,11 +85,13 @@ const PICTURES: Record<PictureKind, (code: string, data: Data) => string | undef
   },
   pages(code, data) {
     const page = PAGES.find((entry) => entry.code === code)
-    return page && svg(330, 230, drawSpread(data, page.pictured), page.colour)
+    // The tile writes the page's name over the left half.
+    return page && svg(460, 100, place(drawSpread(data, page.pictured), 100, 0, 0.56), page.colour)
   },
   vouchers: (code, data) => svg(330, 230, drawSpread(data, [code]), TABLE),
   offers(offerId, data) {
     const offer = data.offers.find((entry) => entry.offerId === offerId)
+    if (offer?.layout === 'ProductList') return drawPoster(data, offer)
     return offer && svg(360, 220, drawSpread(data, offer.items), EVENING)
   },
   banners(offerId, data) {
@@ -108,9 +118,9 @@ export function drawPicture(kind: string, code: string, data: Data): string | un
 /** A laid table, in portrait, for the screens that stand on a picture. */
 export function drawBackdrop(data: Data): string {
   const dishes: [code: string, x: number, y: number, scale: number][] = [
-    ['PIZZA.MARGHERITA', -110, -300, 1.25],
-    ['SIDE.GARLICBREAD', 140, -220, 0.8],
-    ['PIZZA.WORKS', 60, 0, 1.45],
+    ['PIZZA.MARGHERITA', -105, -228, 1.1],
+    ['SIDE.GARLICBREAD', 130, -245, 0.75],
+    ['PIZZA.WORKS', 65, 15, 1.45],
     ['SIDE.WINGS', -160, 150, 0.8],
     ['PIZZA.PEPPERONI', 90, 320, 1.25],
   ]

@@ -10,11 +10,14 @@ import { type Context, marketStores } from './Context'
 
 type Search = Partial<Record<'street' | 'suburb' | 'postCode', string | null>>
 
+// The Malaysian form sends the kind of street as an abbreviation.
+const spelledOut = (street?: string | null) => street?.replace(/^jln /, 'Jalan ')
+
 export function findStreets({ state, market }: Context, search: Search): Street[] {
   return state.data.streets.filter(
     (entry) =>
       entry.market === market.code &&
-      matchesSearch(entry.street, search.street) &&
+      matchesSearch(entry.street, spelledOut(search.street)) &&
       matchesSearch(entry.suburb, search.suburb) &&
       matchesSearch(entry.postCode, search.postCode),
   )
@@ -43,7 +46,7 @@ export const addressQueries = {
 
   deliverySuburbs({ name }: DeliverySuburbsQueryVariables, context: Context) {
     const streets = findStreets(context, {}).filter(({ suburb, postCode }) =>
-      matchesSearch(`${suburb} ${postCode}`, name),
+      name.split(' ').every((word) => matchesSearch(`${suburb} ${postCode}`, word)),
     )
     return uniqBy(streets, ({ suburb, postCode }) => suburb + postCode).map((street) => ({
       name: street.suburb,

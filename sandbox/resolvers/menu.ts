@@ -59,11 +59,11 @@ export const menuQueries = {
       )
     }
 
-    const pages = PAGES.map(({ code, name, colour, sections }) => {
+    const pages = PAGES.map(({ code, name, sections }) => {
       const image = { url: picturePath('pages', code), altText: name }
       return {
         code,
-        media: { name, colour, logo: image, banner: image },
+        media: { name, colour: '#ffffff', logo: image, banner: image },
         sections: Object.entries(sections)
           .map(([key, title]) => ({
             code: `${code}.${key}`,

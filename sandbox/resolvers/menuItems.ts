@@ -159,7 +159,7 @@ export function productItem(product: Product, { market, serviceMethod }: MenuCon
     })),
     legends: (product.legends ?? []).map(legend),
     disclaimers: product.isAlcohol ? ['Alcohol is sold only to adults.'] : [],
-    features: { inMenuCustomisation: product.section === 'Menu.Pizza.Value' },
+    features: { inMenuCustomisation: !product.recipe || product.section === 'Menu.Pizza.Value' },
   }
 }
 

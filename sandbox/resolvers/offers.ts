@@ -63,7 +63,9 @@ export const offerQueries = {
     const now = storeTime(requireStore(context, storeNo), context.state.clock())
     const inHours = (hours: number) => toIso(now.plus({ hours }))
 
-    return context.state.data.offers.map(({ description, items, runs, ...offer }) => ({
+    const offers = context.state.data.offers.filter(({ onlyAt = storeNo }) => onlyAt === storeNo)
+
+    return offers.map(({ description, items, runs, ...offer }) => ({
       ...offer,
       isPretotypeOffer: false,
       disclaimers: [{ code: 'Stores', text: 'At participating stores, while stocks last.' }],

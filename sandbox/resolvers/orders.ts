@@ -53,7 +53,8 @@ export const orderQueries = {
         header: {
           ...header,
           orderTime: header.time ?? toIso(storeTime(store, placedAt)),
-          customer: state.data.customers.find((customer) => customer.id === customerId),
+          customer:
+            state.contacts.get(id) ?? state.data.customers.find((customer) => customer.id === customerId),
         },
         basket: {
           ...basket,
@@ -77,6 +78,10 @@ export const orderQueries = {
 }
 
 export const orderMutations = {
+  /** The sandbox sends no pushes, so it only says whether it knows the order. */
+  registerLiveActivityToken: ({ orderId }: { orderId: string }, { state }: Context) =>
+    state.orders.has(orderId),
+
   sendKivEvent({ input }: SendKivEventMutationVariables, { state }: Context) {
     state.orderEvents.push(input)
     return true

@@ -1,10 +1,14 @@
 import { ZodError } from 'zod'
-import { ORIGINS } from '../origins'
+import { LOOK_ALIKE_ORIGIN, ORIGINS } from '../origins'
 import type { ReceivedRequest, SandboxState } from '../state'
+import { checkoutRoutes } from './checkoutRoutes'
 import { flagRoutes } from './flagRoutes'
 import { graphqlRoutes } from './graphqlRoutes'
+import { nutritionRoutes } from './nutritionRoutes'
+import { outsideRoutes } from './outsideRoutes'
 import { pictureRoutes } from './pictureRoutes'
 import { json, notFound, type Route } from './route'
+import { storeVersionRoutes } from './storeVersionRoutes'
 import { telemetryRoutes } from './telemetryRoutes'
 import { translationRoutes } from './translationRoutes'
 
@@ -12,7 +16,11 @@ const ROUTES: Route[] = [
   ...graphqlRoutes,
   ...translationRoutes,
   ...flagRoutes,
+  ...storeVersionRoutes,
   ...telemetryRoutes,
+  ...checkoutRoutes,
+  ...nutritionRoutes,
+  ...outsideRoutes,
   ...pictureRoutes,
 ]
 
@@ -34,7 +42,7 @@ function matchPath({ path }: Route, pathname: string): string[] | undefined {
 
 export async function dispatch(request: ReceivedRequest, state: SandboxState): Promise<Response> {
   const url = new URL(request.url)
-  if (!Object.values<string>(ORIGINS).includes(url.origin)) {
+  if (![...Object.values(ORIGINS), LOOK_ALIKE_ORIGIN].includes(url.origin)) {
     throw new TypeError(`Network request failed: ${url.origin} is not part of the sandbox`)
   }
   if (request.method === 'OPTIONS') return preflight(request)

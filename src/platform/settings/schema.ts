@@ -32,7 +32,24 @@ const settingsSchema = z.object({
   TAGUCHI_CLIENT_DOMAINS: z.record(text, text).default({}),
   GOOGLE_MAPS_URL: address,
   AZURE_MAPS_URL: address,
+  /** Serves the page on which the browser build returns from a sign-in. The issuer itself is a flag. */
   IDENTITY_PROVIDER_URL: address,
+  /** The app's public client id at the identity provider. */
+  OAUTH_CLIENT_ID: text,
+  /** Hosts of payment pages that only work in the system's browser. */
+  ADYEN_CHECKOUT_HOSTS: z
+    .array(text)
+    .default([
+      'checkoutshopper-live.adyen.com',
+      'checkoutshopper-live-au.adyen.com',
+      'checkoutshopper-test.adyen.com',
+    ]),
+  LINE_PAY_HOSTS: z.array(text).default(['web-pay.line.me']),
+  /** Answers `?platform&id&country` with the `version` in that store. Without it no update is announced. */
+  STORE_VERSION_URL: address.optional(),
+  /** The app's pages in the phone stores. "<id>" stands for the market's app id. */
+  APP_STORE_LISTING_URL: text.default('itms-apps://apps.apple.com/id/app/vantaros/id<id>?l=id'),
+  PLAY_STORE_LISTING_URL: text.default('market://details?id=<id>'),
   /** Where the vendors' stand-ins find the sandbox. A release build has no use for it. */
   SANDBOX_URL: address.default('http://localhost:4100'),
 })

@@ -51,6 +51,8 @@ export class FrameView implements WebViewHandle {
   private canGoForward = false
   private frame?: HTMLIFrameElement
   private pendingLoad?: number
+  /** A load that has been reported but not begun. */
+  private upcoming?: Load
   private progress: 'loading' | 'started' | 'redirected' = 'loading'
   private readonly stopWatching: () => void
 
@@ -75,9 +77,12 @@ export class FrameView implements WebViewHandle {
 
   postMessage = (data: string) => this.command({ type: 'message', data })
 
-  reload = () => this.load({ entries: this.shown.entries, navigationType: 'reload' })
+  reload = () => this.load({ entries: (this.upcoming ?? this.shown).entries, navigationType: 'reload' })
 
-  stopLoading = () => window.clearTimeout(this.pendingLoad)
+  stopLoading = () => {
+    window.clearTimeout(this.pendingLoad)
+    this.upcoming = undefined
+  }
 
   goBack = () => {
     const back: Load = { entries: this.shown.entries.slice(0, -1), navigationType: 'backforward' }
@@ -114,11 +119,13 @@ export class FrameView implements WebViewHandle {
   /** The old page stays for one more task, in which the app may stop the load that it has just heard of. */
   private load(load: Load) {
     this.stopLoading()
+    this.upcoming = load
     this.pendingLoad = window.setTimeout(() => this.commit(load))
     this.report(load, true)
   }
 
   private commit(load: Load) {
+    this.upcoming = undefined
     this.shown = load
     this.progress = 'loading'
     this.frame?.remove()

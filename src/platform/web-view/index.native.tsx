@@ -37,6 +37,8 @@ export function WebView({
   const [generation, setGeneration] = useState(0)
   const uri = useApprovedUri(source && 'uri' in source ? source.uri : undefined, shouldLoad)
   const html = source && 'html' in source ? source.html : ''
+  // The view ignores a source equal to its last, so every other attempt spells out the default method.
+  const method = source && 'uri' in source && (source.attempt ?? 0) % 2 === 1 ? 'GET' : undefined
 
   useWebViewHandle(ref, view)
 
@@ -47,7 +49,7 @@ export function WebView({
     <NativeWebView
       key={generation}
       ref={view}
-      source={uri === undefined ? { html } : { uri }}
+      source={uri === undefined ? { html } : { uri, method }}
       aria-label={props['aria-label']}
       testID={props.testID}
       containerStyle={style}

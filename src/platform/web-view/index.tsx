@@ -11,6 +11,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
   const [failed, setFailed] = useState(false)
   const uri = source && 'uri' in source ? source.uri : undefined
   const html = source && 'html' in source ? source.html : ''
+  const attempt = source && 'uri' in source ? source.attempt : undefined
 
   const latestProps = useEffectEvent(() => props)
   useLayoutEffect(() => {
@@ -20,7 +21,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
     return () => frameView.dispose()
   }, [])
 
-  useEffect(() => view.current?.show(uri === undefined ? { html } : { uri }), [uri, html])
+  useEffect(() => view.current?.show(uri === undefined ? { html } : { uri }), [uri, html, attempt])
 
   useWebViewHandle(ref, view)
 

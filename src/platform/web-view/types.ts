@@ -1,7 +1,7 @@
 import type { ReactElement, Ref } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
-export type WebViewSource = { uri: string } | { html: string }
+export type WebViewSource = { uri: string; attempt?: number } | { html: string }
 
 export type WebViewMessage = {
   data: string
@@ -33,7 +33,7 @@ export type WebViewHandle = {
 /** Pages have scripts and storage, and post to the app with `window.ReactNativeWebView.postMessage(text)`. */
 export type WebViewProps = {
   ref?: Ref<WebViewHandle>
-  /** A new address or text loads; a new object with the same content does not. */
+  /** A new address, text or attempt loads; a new object with the same content does not. */
   source?: WebViewSource
   'aria-label'?: string
   testID?: string

@@ -1,0 +1,75 @@
+import { z } from 'zod'
+import { orderStatus, placeOrder } from '../chain/orders'
+import { ORIGINS } from '../origins'
+import { detailsPage } from '../site/checkout/detailsPage'
+import { findSale, type Sale } from '../site/checkout/findSale'
+import { paymentPage } from '../site/checkout/paymentPage'
+import { processingPage } from '../site/checkout/processingPage'
+import { trackerPage } from '../site/checkout/trackerPage'
+import { unknownOrderPage } from '../site/checkout/unknownOrderPage'
+import type { SandboxState } from '../state'
+import { json, type Route } from './route'
+
+/** As the stand-in payment sheet hands over the card 4000 0000 0000 0002. */
+const REFUSED_CARD = 'test_4000000000000002'
+
+const basketRequest = z.object({ basketId: z.string() })
+const contactRequest = basketRequest.extend({ name: z.string(), email: z.string(), phoneNumber: z.string() })
+const paymentRequest = basketRequest.extend({ method: z.string(), card: z.string().optional() })
+
+const step = (name: string, draw: (sale: Sale, state: SandboxState) => Response): Route => ({
+  origin: ORIGINS.site,
+  path: `/nativeAppCheckout/${name}`,
+  handle({ url }, state) {
+    const sale = findSale(state, state.baskets.get(url.searchParams.get('basketId') ?? ''))
+    return sale ? draw(sale, state) : unknownOrderPage({ isFatal: true })
+  },
+})
+
+const endpoint = (name: string, answer: (body: unknown, state: SandboxState) => object): Route => ({
+  origin: ORIGINS.site,
+  method: 'POST',
+  path: `/api/${name}`,
+  handle: ({ body }, state) => json(answer(JSON.parse(body), state)),
+})
+
+export const checkoutRoutes: Route[] = [
+  step('details', detailsPage),
+  step('payment', paymentPage),
+  step('processing', processingPage),
+
+  endpoint('contacts', (body, state) => {
+    const { basketId, ...contact } = contactRequest.parse(body)
+    state.contacts.set(basketId, contact)
+    return {}
+  }),
+  endpoint('payments', (body, state) => {
+    const { basketId, method, card } = paymentRequest.parse(body)
+    state.payments.set(basketId, { method, isApproved: card !== REFUSED_CARD })
+    return {}
+  }),
+  endpoint('orders', (body, state) => {
+    const { basketId } = basketRequest.parse(body)
+    const payment = state.payments.get(basketId)
+    return payment?.isApproved ? { orderId: placeOrder(state, basketId, payment.method).input.id } : {}
+  }),
+
+  {
+    origin: ORIGINS.site,
+    path: '/nativeAppTracker',
+    handle({ url }, state) {
+      const order = state.orders.get(url.searchParams.get('order') ?? '')
+      const sale = findSale(state, order)
+      if (!order || !sale) return unknownOrderPage({ isFatal: false })
+      return trackerPage(sale, orderStatus(order, state.clock()), state.contacts.get(sale.id)?.name)
+    },
+  },
+  {
+    origin: ORIGINS.site,
+    path: /^\/api\/orders\/([^/]+)$/,
+    handle({ params: [id = ''] }, state) {
+      const order = state.orders.get(decodeURIComponent(id))
+      return json({ status: order && orderStatus(order, state.clock()) })
+    },
+  },
+]

@@ -1,0 +1,29 @@
+import { LOOK_ALIKE_ORIGIN, ORIGINS } from '../origins'
+import { findSale } from '../site/checkout/findSale'
+import { bankPage } from '../site/outside/bankPage'
+import { hostilePage } from '../site/outside/hostilePage'
+import { notFound, type Route } from './route'
+
+export const outsideRoutes: Route[] = [
+  {
+    origin: ORIGINS.outside,
+    path: '/bank',
+    handle({ url }, state) {
+      const sale = findSale(state, state.baskets.get(url.searchParams.get('basketId') ?? ''))
+      return sale ? bankPage(sale) : notFound()
+    },
+  },
+  {
+    origin: ORIGINS.outside,
+    path: /^\/bank\/(approve|decline)$/,
+    handle({ url, params: [answer] }, state) {
+      const basketId = url.searchParams.get('basketId') ?? ''
+      state.payments.set(basketId, { method: 'Bank', isApproved: answer === 'approve' })
+      // A bank knows nothing of the bridge fragment; the app has to put it back.
+      const location = `${ORIGINS.site}/nativeAppCheckout/processing?basketId=${encodeURIComponent(basketId)}`
+      return new Response(null, { status: 302, headers: { location } })
+    },
+  },
+  { origin: ORIGINS.outside, path: '/hostile', handle: hostilePage },
+  { origin: LOOK_ALIKE_ORIGIN, path: /^\/.*$/, handle: hostilePage },
+]

@@ -1,0 +1,86 @@
+import { useRef, useState, type ReactNode } from 'react'
+import { z } from 'zod'
+import { pageEventScript } from '#/features/web-pages/pageScripts'
+import { readJson } from '#/features/web-pages/readJson'
+import { PaymentSheet } from '#/platform/payment-sheet/sdk'
+import type { OpenSheet, PaymentData, PaymentError } from '#/platform/payment-sheet/types'
+import type { WebViewHandle } from '#/platform/web-view/types'
+import { reportError } from '#/services/errors/reportError'
+import { useCountryConfig } from '#/services/market/ConfigContext'
+import { AdyenContext } from './AdyenContext'
+
+const RETURN_URL = 'vantarosmkt://'
+
+// Loose, because the payment service reads more of these records than we do.
+const adyenConfigSchema = z.object({
+  clientKey: z.string().min(1),
+  environment: z.string().catch('test'),
+  amount: z
+    .looseObject({ value: z.number(), currency: z.string() })
+    .nullish()
+    .transform((amount) => amount ?? undefined),
+  paymentMethodsResponse: z.looseObject({
+    paymentMethods: z.array(z.looseObject({ type: z.string(), name: z.string() })),
+  }),
+})
+const configMessage = z.object({ adyenConfig: adyenConfigSchema.optional().catch(undefined) })
+
+type AdyenConfig = z.output<typeof adyenConfigSchema>
+type SheetRequest = { number: number; type: string; config: AdyenConfig }
+
+const NO_PAGE: PaymentError = { message: 'The checkout page is gone', errorCode: 'noWebView' }
+
+function fail({ message, errorCode }: PaymentError, sheet: OpenSheet) {
+  void reportError('Flow.Error.Generic', {
+    message: `Adyen native checkout error: ${message}`,
+    statusCode: errorCode,
+  })
+  sheet.hide(false)
+}
+
+/** Lends the checkout page the native payment sheets. The page makes the payment; we only collect its details. */
+export function AdyenHandler({ children }: { children: ReactNode }) {
+  const { COUNTRY, WEB_UBO_URL } = useCountryConfig()
+  const webviewRef = useRef<WebViewHandle>(null)
+  // Not state: the page may ask for a sheet before we have drawn again.
+  const adyenConfig = useRef<AdyenConfig>(undefined)
+  const [request, setRequest] = useState<SheetRequest>()
+
+  function handleAdyenConfig(text: string) {
+    const message = readJson(text, configMessage)
+    if (message) adyenConfig.current = message.adyenConfig
+  }
+
+  function start(type: string) {
+    const config = adyenConfig.current
+    if (config) setRequest((last) => ({ number: (last?.number ?? 0) + 1, type, config }))
+  }
+
+  function submit({ paymentMethod }: PaymentData, sheet: OpenSheet) {
+    if (!webviewRef.current) return fail(NO_PAGE, sheet)
+    webviewRef.current.injectJavaScript(pageEventScript(WEB_UBO_URL, 'native-adyen-submit', paymentMethod))
+    sheet.hide(true)
+  }
+
+  return (
+    <AdyenContext value={{ handleAdyenConfig, start, webviewRef }}>
+      {children}
+      {request && (
+        <PaymentSheet
+          key={request.number}
+          type={request.type}
+          configuration={{
+            countryCode: COUNTRY,
+            returnUrl: RETURN_URL,
+            clientKey: request.config.clientKey,
+            environment: request.config.environment,
+            amount: request.config.amount,
+          }}
+          paymentMethods={request.config.paymentMethodsResponse}
+          onSubmit={submit}
+          onError={fail}
+        />
+      )}
+    </AdyenContext>
+  )
+}

@@ -1,0 +1,225 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { markOneTimeRouteAsShown } from '#/features/prompts/oneTimeRoutes'
+import { navigate, navigationRef, resetRoot } from '#/services/routing/navigationRef'
+import { rootActions } from '#/state/rootActions'
+import { phone } from '#test/phone'
+import { runInPage } from '#test/runInPage'
+import { SignedIn } from '#test/SignedIn'
+import { renderInStartedOrder } from '#test/startedOrder'
+import { webPage } from '#test/webPage'
+import type { Flags } from '../../../sandbox/state'
+import { PaymentScene } from './PaymentScene'
+
+const SITE = 'http://localhost:4101'
+const OUTSIDE = 'https://bank.example/'
+const page = webPage('webview-checkout')
+
+const checkout = (token = '') => (
+  <SignedIn token={token}>
+    <PaymentScene />
+  </SignedIn>
+)
+const currentRoute = () => navigationRef.getCurrentRoute()?.name
+const commands = () => phone.webViewCommands.map(([name]) => name)
+const pressBack = () => act(() => void phone.pressBack())
+const expectTitle = (name: string) => expect(screen.getByRole('heading', { name })).toBeOnTheScreen()
+const backButton = () => screen.queryByRole('button', { name: /back/i })
+
+async function openCheckout(flags: Flags = {}) {
+  const app = await renderInStartedOrder(null, {
+    flags,
+    route: { name: 'payment' },
+    otherRoutes: ['home', 'myOrder', 'login', 'allowNotification'],
+  })
+  const { store } = app
+  const basket = () => store.getState().basketReducer.basket
+  const add = {
+    type: 'BasketLine',
+    itemNo: 0,
+    productCode: 'SIDE.GARLICBREAD',
+    sizeCode: 'REGULAR',
+    quantity: 1,
+    totalPrice: null,
+    media: { name: 'Garlic Bread' },
+  } as const
+  act(() => void store.dispatch(rootActions.addLineToBasket({ add })))
+  await waitFor(() => expect(basket().total).toBe(5))
+
+  act(() => resetRoot({ index: 1, routes: [{ name: 'myOrder' }, { name: 'payment' }] }))
+  app.rerender(checkout())
+  await screen.findByTestId('webview-checkout', { includeHiddenElements: true })
+  return { ...app, basket, basketId: basket().id }
+}
+
+test('the title, the breadcrumb and the way back follow the steps', async () => {
+  const { basketId } = await openCheckout({ ShowBreadcrumbBarOrdering: true })
+  expect(page.source().uri).toContain(`${SITE}/nativeAppCheckout/details?basketId=${basketId}#`)
+
+  await page.post('payment')
+  expectTitle('Payment')
+  pressBack()
+  expect(commands()).toEqual(['goBack'])
+
+  await page.post('processing')
+  await page.post({ type: 'something-new' })
+  expectTitle('Payment')
+  expect(screen.queryByText('My Details')).toBeNull()
+
+  await page.post({ type: 'tracking', data: { event: 'Payment Error' } })
+  expect(screen.getByText('My Details')).toBeOnTheScreen()
+  expect(backButton()).toBeNull()
+  pressBack()
+  expect(commands()).toEqual(['goBack'])
+
+  await page.post('details')
+  pressBack()
+  await waitFor(() => expect(currentRoute()).toBe('myOrder'))
+})
+
+test('a page that fails while paying can be left, with the order untouched', async () => {
+  const { basket } = await openCheckout()
+  await page.post('processing')
+  await page.fail()
+  expect(backButton()).toBeOnTheScreen()
+
+  pressBack()
+  expect(currentRoute()).toBe('myOrder')
+  expect(basket().lines).toHaveLength(1)
+})
+
+test('a placed order is recorded once, and the page stays to show its tracker', async () => {
+  const { store, basket, basketId } = await openCheckout({ EnableViewMyOrderOnHomeScreen: true })
+  const source = page.source()
+
+  await page.post('tracker', OUTSIDE)
+  expect(basket().lines).toHaveLength(1)
+
+  await page.post('tracker')
+  await page.endContentProcess()
+  await page.post('tracker')
+  await page.post('anything else')
+
+  expectTitle('Order Placed')
+  expect(commands()).toEqual(['reload'])
+  expect(page.source()).toEqual(source)
+  expect(store.getState()).toMatchObject({
+    basketReducer: { basket: { lines: [] }, lastBasket: { id: basketId, total: 5 } },
+    lastOrderDetailsReducer: { lastOrderId: basketId },
+    customerReducer: { advanceOrderLocalHistory: [{ orderId: basketId }] },
+    trackerReducer: { historyOrders: [{ orderId: basketId }], ordersCount: 1 },
+  })
+
+  fireEvent.press(screen.getByRole('button', { name: 'New Order' }))
+  expect(currentRoute()).toBe('home')
+})
+
+test.each([
+  ['the page gives up', () => page.post('error')],
+  [
+    'its time is an hour past',
+    (dispatch: (action: ReturnType<typeof rootActions.setOrderTime>) => void) =>
+      act(async () =>
+        dispatch(rootActions.setOrderTime({ orderTime: new Date(Date.now() - 3_600_000).toISOString() })),
+      ),
+  ],
+])('the order starts over when %s', async (_, provoke) => {
+  const { store, basket } = await openCheckout()
+  await provoke(store.dispatch)
+
+  expect(currentRoute()).toBe('home')
+  await waitFor(() => expect(basket().lines).toEqual([]))
+})
+
+test('the sheet opens with the latest configuration, and only the site gets the card', async () => {
+  await openCheckout()
+  const configure = (value: number, sender?: string) =>
+    page.post(
+      {
+        type: 'adyen-config',
+        adyenConfig: {
+          clientKey: 'test_KEY',
+          amount: { value, currency: 'AUD' },
+          paymentMethodsResponse: { paymentMethods: [{ type: 'scheme', name: 'Card' }] },
+        },
+      },
+      sender,
+    )
+  const start = () => page.post({ type: 'start-native-payment', paymentMethodType: 'scheme' })
+
+  await start()
+  await configure(100)
+  await configure(500)
+  await configure(99900, OUTSIDE)
+  expect(screen.queryByLabelText('Card number')).toBeNull()
+
+  await start()
+  fireEvent.press(screen.getByRole('button', { name: 'Pay $5.00' }))
+
+  const [script] = page.injectedScripts()
+  expect(runInPage(script, SITE).events).toMatchObject([
+    { type: 'native-adyen-submit', detail: { type: 'scheme' } },
+  ])
+  expect(runInPage(script, OUTSIDE).events).toEqual([])
+  expect(screen.queryByLabelText('Card number')).toBeNull()
+})
+
+test('signing in from the details step reloads it', async () => {
+  const { rerender, basketId } = await openCheckout({ UniversalAuthentication: true })
+  const before = page.source().uri
+  await page.post('register')
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: 'login',
+    params: { initState: 'register', orderId: basketId, redirectFrom: 'details' },
+  })
+
+  rerender(checkout('secret'))
+  act(() => navigate('payment'))
+  expect(page.source().uri).not.toBe(before)
+})
+
+test('signing in on the tracker hands the token to the site alone', async () => {
+  const { rerender } = await openCheckout({ ForgeRockIdentityProvider: true })
+  await page.post('tracker')
+  rerender(checkout('secret'))
+
+  const [script] = page.injectedScripts()
+  expect(runInPage(script, SITE).events).toEqual([
+    { type: 'user-login-update', detail: { nativeAppAuthToken: 'secret' } },
+  ])
+  expect(runInPage(script, OUTSIDE).events).toEqual([])
+})
+
+test('addresses that leave the app lose the bridge fragment, and nothing else', async () => {
+  await openCheckout()
+  const { hash } = new URL(page.source().uri ?? '')
+  const hosted = 'https://checkoutshopper-live.adyen.com/checkoutshopper/checkoutPaymentRedirect?a=1#own'
+
+  await page.navigate({ url: `${SITE}/about-us?from=app${hash}` })
+  expect(await page.requestLoad(hosted)).toBe(false)
+  await page.navigate({ url: 'BEPGenApp://pay' })
+  expect(phone.openedUrls).toEqual([`${SITE}/about-us?from=app`, hosted, 'BEPGenApp://pay'])
+
+  phone.unhandledSchemes = ['bepgenapp']
+  expect(await page.requestLoad('bepgenapp://pay')).toBe(false)
+  expect(await screen.findByText(/Install the Payconiq app/)).toBeOnTheScreen()
+})
+
+test('a payment app returns to the processing page, and a menu link ends a placed order', async () => {
+  await openCheckout()
+  act(() => phone.openLink('vantarosmkt://payment/nativeAppCheckout/processing?result=ok'))
+  expect(page.source().uri).toContain(`${SITE}/nativeAppCheckout/processing?result=ok#`)
+
+  await page.post('tracker')
+  act(() => phone.openLink('vantaros://menu?vc=SAVE20'))
+  expect(navigationRef.getRootState()?.routes).toMatchObject([{ name: 'home' }])
+})
+
+test.each([
+  [false, 'allowNotification'],
+  [true, 'payment'],
+])('with the notification prompt answered (%s), the checkout opens on %s', async (wasAnswered, route) => {
+  if (wasAnswered) markOneTimeRouteAsShown('allowNotification')
+  await openCheckout({ SwrveNotificationsEnabled: true })
+  await page.post('details')
+  await waitFor(() => expect(currentRoute()).toBe(route))
+})

@@ -1,0 +1,92 @@
+import { isOnSite } from '#/features/web-pages/isOnSite'
+import { settings } from '#/platform/settings'
+import { system } from '#/platform/system'
+import type { NavigationState } from '#/platform/web-view/types'
+import { withoutFragment } from '#/reporting/web-pages/withoutFragment'
+
+/** What every checkout page must be loaded with. `fragment` is the bridge fragment, "#" included. */
+export type AppData = { site: string; basketId: string; fragment: string }
+
+const DETAILS_PATH = '/nativeAppCheckout/details'
+const PAYMENT_PATH = '/nativeAppCheckout/payment'
+const HOSTED_REDIRECT_PATH = '/checkoutshopper/checkoutPaymentRedirect'
+const PAYMENT_RETURN = /^[a-zA-Z][a-zA-Z\d+.-]*:\/\/payment(\/nativeAppCheckout\/processing[^]*)$/
+const EDENRED_AUTH_SCOPE = 'openid edg-xp-mealdelivery-api offline_access'
+
+const basketPart = ({ basketId, fragment }: AppData) => `basketId=${encodeURIComponent(basketId)}${fragment}`
+
+const withFragment = (address: string, { fragment }: AppData) => withoutFragment(address) + fragment
+
+export const checkoutAddress = (data: AppData) => `${data.site}${DETAILS_PATH}?${basketPart(data)}`
+
+const isOnHost = (address: string, hosts: string[]) =>
+  hosts.some((host) => isOnSite(address, `https://${host}`))
+
+function needsSystemBrowser(address: string): boolean {
+  if (isOnHost(address, settings.ADYEN_CHECKOUT_HOSTS))
+    return new URL(address).pathname.startsWith(HOSTED_REDIRECT_PATH)
+  return system.os === 'ios' && isOnHost(address, settings.LINE_PAY_HOSTS)
+}
+
+export const isPayconiq = (address: string) => address.toLowerCase().startsWith('bepgenapp')
+
+function isEdenredReturn(address: string): boolean {
+  try {
+    return decodeURIComponent(address).includes(`scope=${EDENRED_AUTH_SCOPE}`)
+  } catch {
+    return false
+  }
+}
+
+/** Done on the text: a parser would re-encode the scope's spaces, and the site would no longer know it. */
+function endingInBasketPart(address: string, data: AppData): string {
+  const [page, query = ''] = withoutFragment(address).split(/\?([^]*)/)
+  const others = query.split('&').filter((parameter) => parameter && !/^basketId(=|$)/.test(parameter))
+  return `${page}?${[...others, basketPart(data)].join('&')}`
+}
+
+export type LoadVerdict =
+  | { kind: 'open-outside' | 'open-intent' | 'open-payconiq' | 'validate' }
+  | { kind: 'load-instead'; address: string }
+
+export function judgeLoad(address: string, data: AppData): LoadVerdict {
+  if (needsSystemBrowser(address)) return { kind: 'open-outside' }
+  if (isPayconiq(address)) return { kind: 'open-payconiq' }
+  if (!isOnSite(address, data.site))
+    return { kind: address.startsWith('intent://') ? 'open-intent' : 'validate' }
+
+  const lacksBasket = isEdenredReturn(address) && !address.includes(basketPart(data))
+  const wanted = lacksBasket ? endingInBasketPart(address, data) : withFragment(address, data)
+  return wanted === address ? { kind: 'validate' } : { kind: 'load-instead', address: wanted }
+}
+
+const hasBasket = (url: URL, { basketId }: AppData) => url.searchParams.get('basketId') === basketId
+
+/** The address to load in place of a checkout page that is loading without the current basket or fragment. */
+export function correctedAddress(
+  { url: address, loading }: NavigationState,
+  data: AppData,
+): string | undefined {
+  if (!loading || !isOnSite(address, data.site)) return undefined
+  const url = new URL(address)
+  if (url.pathname !== DETAILS_PATH && url.pathname !== PAYMENT_PATH) return undefined
+  if ((!data.basketId || hasBasket(url, data)) && url.hash === data.fragment) return undefined
+
+  url.searchParams.set('basketId', data.basketId)
+  return withFragment(url.href, data)
+}
+
+/** Coming back from a payment service, iOS would show the payment page frozen as it was left. */
+export function isRestoredPaymentPage(page: NavigationState, data: AppData): boolean {
+  const isGoingBack =
+    page.loading && page.canGoBack && page.canGoForward && page.navigationType === 'backforward'
+  if (!isGoingBack || !data.basketId || !isOnSite(page.url, data.site)) return false
+  const url = new URL(page.url)
+  return url.pathname === PAYMENT_PATH && hasBasket(url, data) && url.hash === data.fragment
+}
+
+/** The page that a payment app's link back into the app stands for. */
+export function paymentReturnAddress(link: string, data: AppData): string | undefined {
+  const rest = PAYMENT_RETURN.exec(link)?.[1]
+  return rest && withFragment(data.site + rest, data)
+}

@@ -1,0 +1,53 @@
+import { useNavigation } from '@react-navigation/native'
+import noop from 'lodash/noop'
+import { useEffect, useEffectEvent } from 'react'
+import { TRACKER_TITLE } from '#/components/breadcrumb/checkoutTitles'
+import { useUpsellOffers } from '#/features/basket/place-order/useUpsellOffers'
+import { useNavigateToBasket } from '#/features/product/useNavigateToBasket'
+import { useNewOrder } from '#/features/tracker/useNewOrder'
+import { isOneHourAgo } from '#/ordering/times/isOneHourAgo'
+import { extractQueryParams } from '#/services/routing/extractQueryParams'
+import { useDeepLinkListener } from '#/services/routing/useDeepLinkListener'
+import { useAppDispatch, useAppSelector } from '#/state/hooks'
+import { rootActions } from '#/state/rootActions'
+import { orderTimeSelector } from '#/state/selectors/orderSelectors'
+import { useAdyenHandler } from './AdyenContext'
+import { backAction, type CheckoutProgress } from './checkoutProgress'
+
+/** A link's product, category and voucher codes. */
+const MENU_PARAMETERS = ['pc', 'categoryCode', 'vc']
+
+/** Leaves the checkout when its order has gone stale or a link leads to the menu, and gives its way back. */
+export function useCheckoutExits(progress: CheckoutProgress): () => void {
+  const navigation = useNavigation()
+  const dispatch = useAppDispatch()
+  const { webviewRef } = useAdyenHandler()
+  const { handleNewOrder } = useNewOrder()
+  const navigateToBasket = useNavigateToBasket()
+  const { filterUpsellOfferFromBasket } = useUpsellOffers()
+
+  const orderTime = useAppSelector(orderTimeSelector)
+  const giveUp = useEffectEvent(handleNewOrder)
+  useEffect(() => {
+    if (orderTime && isOneHourAgo(orderTime)) giveUp()
+  }, [orderTime])
+
+  // The app's own link handling acts on the codes; we only step aside.
+  useDeepLinkListener(({ url }) => {
+    const parameters = extractQueryParams(url)
+    if (!MENU_PARAMETERS.some((name) => name in parameters)) return
+    if (progress.title !== TRACKER_TITLE) return navigation.goBack()
+    dispatch(rootActions.restartOrder())
+    navigation.reset({ index: 0, routes: [{ name: 'home' }] })
+  })
+
+  const actions = {
+    blocked: noop,
+    'previous-screen': () => navigation.goBack(),
+    'previous-page': () => webviewRef.current?.goBack(),
+    'new-order': handleNewOrder,
+    // While there are offers left, the screen beneath may be the one that shows them.
+    basket: () => (filterUpsellOfferFromBasket().length > 0 ? navigation.goBack() : navigateToBasket()),
+  }
+  return actions[backAction(progress)]
+}

@@ -1,0 +1,75 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { isAboutUs, openOutside } from '#/features/web-pages/openOutside'
+import { useUBOWebUrlValidation } from '#/features/web-pages/useUBOWebUrlValidation'
+import { useWebViewParams } from '#/features/web-pages/useWebViewParams'
+import { links } from '#/platform/links'
+import { openIntent } from '#/platform/links/openIntent'
+import type { LoadRequest, NavigationState } from '#/platform/web-view/types'
+import { useCountryConfig } from '#/services/market/ConfigContext'
+import { useDeepLinkListener } from '#/services/routing/useDeepLinkListener'
+import { useSnackbar } from '#/services/snackbar/SnackbarContext'
+import { useAppSelector } from '#/state/hooks'
+import { getBasket } from '#/state/selectors/basketSelectors'
+import { useAdyenHandler } from './AdyenContext'
+import {
+  checkoutAddress,
+  correctedAddress,
+  isPayconiq,
+  isRestoredPaymentPage,
+  judgeLoad,
+  paymentReturnAddress,
+  type AppData,
+} from './checkoutAddresses'
+
+/** Decides what the checkout's web view loads, on the way out to a payment service and on the way back. */
+export function useCheckoutPage() {
+  const { t } = useTranslation('checkout')
+  const { showSnackbar } = useSnackbar()
+  const { webviewRef } = useAdyenHandler()
+  const { isUBOWebUrlValid } = useUBOWebUrlValidation()
+  const data: AppData = {
+    site: useCountryConfig().WEB_UBO_URL,
+    basketId: useAppSelector((state) => getBasket(state).id),
+    fragment: useWebViewParams(),
+  }
+
+  // Placing the order empties the basket; a derived address would reload the page and lose the tracker.
+  const [source, setSource] = useState(() => ({ uri: checkoutAddress(data), attempt: 0 }))
+
+  /** A second try at paying comes back to the address that is already the source, and must load all the same. */
+  function load(uri: string) {
+    setSource((last) => ({ uri, attempt: last.attempt + Number(uri === last.uri) }))
+  }
+
+  async function openPayconiq(url: string) {
+    if (await links.canOpen(url).catch(() => false)) openOutside(url)
+    else showSnackbar({ type: 'error', message: t('PayConiqAppPrompt') })
+  }
+
+  function handleShouldStartLoad({ url }: LoadRequest): boolean {
+    const verdict = judgeLoad(url, data)
+    if (verdict.kind === 'open-outside') openOutside(url)
+    if (verdict.kind === 'open-intent') void openIntent(url)
+    if (verdict.kind === 'open-payconiq') void openPayconiq(url)
+    if (verdict.kind === 'load-instead') load(verdict.address)
+    return verdict.kind === 'validate' && isUBOWebUrlValid(url)
+  }
+
+  function onLinkPressed(page: NavigationState) {
+    const corrected = correctedAddress(page, data)
+
+    if (isPayconiq(page.url) || isAboutUs(page.url) || corrected) webviewRef.current?.stopLoading()
+    if (isPayconiq(page.url)) void openPayconiq(page.url)
+    if (isAboutUs(page.url)) openOutside(page.url)
+    if (corrected) load(corrected)
+    if (isRestoredPaymentPage(page, data)) webviewRef.current?.reload()
+  }
+
+  useDeepLinkListener(({ url }) => {
+    const address = paymentReturnAddress(url, data)
+    if (address) load(address)
+  })
+
+  return { source, handleShouldStartLoad, onLinkPressed, startOver: () => load(checkoutAddress(data)) }
+}

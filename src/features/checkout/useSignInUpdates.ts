@@ -1,0 +1,36 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { MY_DETAILS_TITLE, TRACKER_TITLE } from '#/components/breadcrumb/checkoutTitles'
+import { loginUpdateScript } from '#/features/web-pages/pageScripts'
+import { useAuthentication } from '#/services/customer/AuthenticationContext'
+import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
+import { useFeatureBool } from '#/services/flags/useFeature'
+import { useCountryConfig } from '#/services/market/ConfigContext'
+import { useAdyenHandler } from './AdyenContext'
+
+/** Lets the page know of a sign-in: the details step starts over with it, and the tracker is handed the token. */
+export function useSignInUpdates(title: string, startOver: () => void): void {
+  const { WEB_UBO_URL } = useCountryConfig()
+  const { webviewRef } = useAdyenHandler()
+  const { isLoggedIn } = useCustomerAuth()
+  const { accessToken } = useAuthentication()
+  const offersSignIn = useFeatureBool('UniversalAuthentication')
+  const sharesToken = useFeatureBool('ForgeRockIdentityProvider')
+
+  const hasSeenSignIn = useRef(isLoggedIn)
+  const reloadDetails = useEffectEvent(() => {
+    if (title === MY_DETAILS_TITLE) startOver()
+  })
+  useEffect(() => {
+    if (!offersSignIn || !isLoggedIn || hasSeenSignIn.current) return
+    hasSeenSignIn.current = true
+    reloadDetails()
+  }, [offersSignIn, isLoggedIn])
+
+  const handOver = useEffectEvent((token: string) => {
+    if (sharesToken && title === TRACKER_TITLE)
+      webviewRef.current?.injectJavaScript(loginUpdateScript(WEB_UBO_URL, token))
+  })
+  useEffect(() => {
+    if (isLoggedIn && accessToken) handOver(accessToken)
+  }, [isLoggedIn, accessToken])
+}

@@ -1,0 +1,110 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { TRACKER_TITLE } from '#/components/breadcrumb/checkoutTitles'
+import { Screen } from '#/components/screen/Screen'
+import { useNavigateToAuth } from '#/features/auth/useNavigateToAuth'
+import { isAboutUs, openOutside } from '#/features/web-pages/openOutside'
+import { loginUpdateScript } from '#/features/web-pages/pageScripts'
+import { SiteWebView } from '#/features/web-pages/SiteWebView'
+import { useUBOWebUrlValidation } from '#/features/web-pages/useUBOWebUrlValidation'
+import { useWebViewParams } from '#/features/web-pages/useWebViewParams'
+import type { NavigationState, WebViewHandle } from '#/platform/web-view/types'
+import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
+import { useReportWebView } from '#/reporting/web-pages/useReportWebView'
+import { useAuthentication } from '#/services/customer/AuthenticationContext'
+import { useFeatureBool } from '#/services/flags/useFeature'
+import { useCountryConfig } from '#/services/market/ConfigContext'
+import { useLiveActivity } from './live-activity/useLiveActivity'
+import { OrderPlacedHeader } from './OrderPlacedHeader'
+import { PageLoadError } from './PageLoadError'
+import { useNewOrder } from './useNewOrder'
+
+/** A link can name no order; the page then says that it knows none. */
+export type TrackerParams = { order?: string; fromDeepLink?: boolean }
+
+export function TrackerContainer({ order, fromDeepLink }: TrackerParams) {
+  const { t } = useTranslation('checkout')
+  const { WEB_UBO_URL } = useCountryConfig()
+  const fragment = useWebViewParams()
+  const { isUBOWebUrlValid } = useUBOWebUrlValidation()
+  const { handleNewOrder } = useNewOrder()
+  const handleMessage = useTrackerMessages(order)
+  const isFocused = useIsFocused()
+  const webView = useRef<WebViewHandle>(null)
+  const [canGoBack, setCanGoBack] = useState(false)
+  useOrderActivity(order)
+
+  const { accessToken } = useAuthentication()
+  const sharesToken = useFeatureBool('ForgeRockIdentityProvider')
+  useEffect(() => {
+    if (sharesToken) webView.current?.injectJavaScript(loginUpdateScript(WEB_UBO_URL, accessToken))
+  }, [sharesToken, accessToken, WEB_UBO_URL])
+
+  function followPage(page: NavigationState) {
+    setCanGoBack(page.canGoBack)
+    if (!isAboutUs(page.url)) return
+    webView.current?.stopLoading()
+    openOutside(page.url)
+  }
+
+  function handleBack() {
+    if (!isFocused || !webView.current) return false
+    if (canGoBack) webView.current.goBack()
+    else handleNewOrder()
+    return true
+  }
+
+  return (
+    <Screen
+      screenName="tracker"
+      screenClass="tracker-scene"
+      backHandler={handleBack}
+      headerComponent={
+        <OrderPlacedHeader
+          trackingId="tracker-view-header"
+          testID="tracker"
+          onNewOrder={handleNewOrder}
+          hasBackButton={!fromDeepLink}
+        />
+      }
+    >
+      <SiteWebView
+        ref={webView}
+        testID="webview-tracker"
+        aria-label={t(TRACKER_TITLE, 'Order Placed')}
+        source={{
+          uri: `${WEB_UBO_URL}/nativeAppTracker?order=${encodeURIComponent(order ?? '')}${fragment}`,
+        }}
+        startInLoadingState
+        loadingTestID="tracker-container-webview-loading"
+        opensAdvertLinks
+        shouldLoad={({ url }) => isUBOWebUrlValid(url)}
+        onMessage={handleMessage}
+        onNavigationStateChange={followPage}
+        onError={reportWebViewError('FailToOpenWebView.Tracker')}
+        renderError={() => <PageLoadError />}
+      />
+    </Screen>
+  )
+}
+
+function useTrackerMessages(order: string | undefined) {
+  const { reportWebView } = useReportWebView()
+  const { handleOrderError } = useNewOrder()
+  const { handleNavigateToAuth } = useNavigateToAuth()
+  const offersSignIn = useFeatureBool('UniversalAuthentication')
+
+  return async (text: string) => {
+    if ((await reportWebView(text)) || handleOrderError(text)) return
+    if (offersSignIn) handleNavigateToAuth(text, 'tracker', order)
+  }
+}
+
+function useOrderActivity(order: string | undefined) {
+  const { liveActivityEnabled, setupLiveActivity } = useLiveActivity()
+  const setUp = useEffectEvent(setupLiveActivity)
+  useEffect(() => {
+    if (order && liveActivityEnabled) void setUp(order)
+  }, [order, liveActivityEnabled])
+}

@@ -1,0 +1,91 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Spinner } from '#/components/notices/Spinner'
+import { WebView } from '#/platform/web-view'
+import type { LoadRequest, WebViewHandle, WebViewMessage, WebViewProps } from '#/platform/web-view/types'
+import { useWebViewHandle } from '#/platform/web-view/useWebViewHandle'
+import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
+import { useCountryConfig } from '#/services/market/ConfigContext'
+import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
+import { handleRoktMessage } from './handleRoktMessage'
+import { isOnSite } from './isOnSite'
+import { openOutside } from './openOutside'
+
+const PAGE_SCHEMES = /^(https?|intent|about):/i
+const PRIVATE_SCHEMES = /^(file|content|javascript|data|blob):/i
+
+export type SiteWebViewProps = Omit<WebViewProps, 'onMessage' | 'onContentProcessEnd'> & {
+  /** Hears only what the ordering site itself posts. */
+  onMessage?: (text: string) => unknown
+  /** Adverts are served from other origins, so their link requests are taken from any sender. */
+  opensAdvertLinks?: boolean
+  /** Shows a spinner until the first load has ended. */
+  startInLoadingState?: boolean
+  loadingTestID?: string
+}
+
+/** The web view of every screen. It may show any page, but obeys only the ordering site's. */
+export function SiteWebView({
+  ref,
+  style,
+  shouldLoad,
+  onMessage,
+  onLoadEnd,
+  opensAdvertLinks,
+  startInLoadingState,
+  loadingTestID,
+  ...props
+}: SiteWebViewProps) {
+  const { WEB_UBO_URL } = useCountryConfig()
+  const styles = useStyles()
+  const [hasLoaded, setHasLoaded] = useState(false)
+  const view = useRef<WebViewHandle>(null)
+  useWebViewHandle(ref, view)
+
+  /** An address such as "tel:" or a payment app's is no page: it goes to the app that knows it. */
+  function filter(request: LoadRequest): boolean {
+    if (shouldLoad?.(request) === false) return false
+    if (PAGE_SCHEMES.test(request.url)) return true
+    if (!PRIVATE_SCHEMES.test(request.url)) openOutside(request.url)
+    return false
+  }
+
+  function receive({ data, origin }: WebViewMessage) {
+    if (opensAdvertLinks && handleRoktMessage(data)) return
+    if (isOnSite(origin, WEB_UBO_URL)) onMessage?.(data)
+  }
+
+  function endLoad() {
+    setHasLoaded(true)
+    onLoadEnd?.()
+  }
+
+  function recover(page: { url: string }) {
+    reportWebViewError('WebviewCrashed')(page)
+    view.current?.reload()
+  }
+
+  return (
+    <View style={[styles.frame, style]}>
+      <WebView
+        {...props}
+        ref={view}
+        shouldLoad={filter}
+        onMessage={receive}
+        onLoadEnd={endLoad}
+        onContentProcessEnd={recover}
+      />
+      {startInLoadingState && !hasLoaded && <Spinner testID={loadingTestID} style={styles.loading} />}
+    </View>
+  )
+}
+
+const useStyles = createUseThemedStyles((theme) => ({
+  frame: { flex: 1, backgroundColor: theme.colours.backgroundColor },
+  loading: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'flex-start',
+    paddingTop: 24,
+    backgroundColor: theme.colours.backgroundColor,
+  },
+}))

@@ -1,0 +1,3 @@
+import type { IntentLauncher } from './types'
+
+export const intentLauncher: IntentLauncher | null = null
