@@ -1,0 +1,57 @@
+import { useTranslation } from 'react-i18next'
+import { useValidation } from '#/packages/address-feature/fields/useValidation'
+import { useFeatureBool } from '#/services/flags/useFeature'
+import { FieldSet, type AdditionalFieldsProps, type Field } from './FieldSet'
+import { useValidationJP } from './useValidationJP'
+
+const MAX_NUMBER_LENGTH = 9
+
+function useCommonFields() {
+  const { t } = useTranslation('delivery-address')
+  const validationRules = [useValidation().maxLength(MAX_NUMBER_LENGTH)]
+
+  return {
+    unit: { fieldName: 'unitNo', placeholder: t('Unit Number'), validationRules },
+    floor: { fieldName: 'floorNo', placeholder: t('Floor Number'), validationRules },
+    building: { fieldName: 'buildingName', placeholder: t('BuildingNameFieldPlaceholder') },
+  }
+}
+
+function OptionalFields({ fields, ...props }: AdditionalFieldsProps & { fields: Field[] }) {
+  const seed = Object.fromEntries(fields.map(({ fieldName }) => [fieldName, { isValid: true }]))
+  return <FieldSet {...props} fields={fields} seed={seed} />
+}
+
+export function AdditionalFieldsLayoutAu(props: AdditionalFieldsProps) {
+  const { unit } = useCommonFields()
+  return <OptionalFields {...props} fields={[unit]} />
+}
+
+export function AdditionalFieldsLayoutFr(props: AdditionalFieldsProps) {
+  const { unit, building } = useCommonFields()
+  return <OptionalFields {...props} fields={[unit, building]} />
+}
+
+export function AdditionalFieldsLayoutBe(props: AdditionalFieldsProps) {
+  const { unit, floor, building } = useCommonFields()
+  return <OptionalFields {...props} fields={[unit, floor, building]} />
+}
+
+export function AdditionalFieldsLayoutJp(props: AdditionalFieldsProps) {
+  const { t } = useTranslation('delivery-address')
+  const { maxLength } = useValidation()
+  const { isNumeric } = useValidationJP()
+  const mayEditBuilding = useFeatureBool('AutoCompleteDeliveryAddressFieldsDisplayCheckout', false)
+
+  const building = {
+    fieldName: 'buildingName',
+    placeholder: t('NewBuildingNameFieldPlaceholder', 'Building Name'),
+    disableWhenHasValue: !mayEditBuilding,
+  }
+  const room = {
+    fieldName: 'unitNo',
+    placeholder: t('RoomNumberFieldPlaceholder', 'Room Number'),
+    validationRules: [isNumeric, maxLength(MAX_NUMBER_LENGTH)],
+  }
+  return <OptionalFields {...props} fields={[building, room]} />
+}

@@ -1,0 +1,52 @@
+export const TESTID_PREFIX = 'delivery-address'
+
+/** @public */
+export const POSTCODE_FLEX = 3
+
+/** Text keys of the "delivery-address" namespace. */
+export const LOCAL_TEXT = {
+  deliveryTitle: 'Delivery Address',
+  startOrder: 'Search',
+  addressNickName: 'Address Nickname',
+  addressUnit: 'Unit Number',
+  addressNumber: 'Street Number',
+  addressStreet: 'Street',
+  addressSuburb: 'Suburb',
+  addressPostcode: 'Post Code',
+  addressState: 'State',
+  addressRemember: 'Remember this Delivery Address',
+  addressAddition: 'Addition',
+  addressCityOrPostcode: 'City or Postal Code',
+  addressFloor: 'Floor Number',
+  addressBuildingName: 'BuildingNameFieldPlaceholder',
+}
+
+/** These are also the variables of the backend's address search. */
+export type AddressFieldCode =
+  'unitNo' | 'streetNo' | 'streetName' | 'suburb' | 'postCode' | 'state' | 'buildingName' | 'floorNo'
+
+export type ManualDeliveryAddress = Partial<Record<AddressFieldCode, string | null>>
+
+export type FieldCheck = (value?: string | null) => boolean
+
+export type AddressInputConfig = {
+  code: AddressFieldCode
+  required: boolean
+  /** A text key. */
+  placeholder: string
+  keyboardType?: 'numeric'
+  textContentType?: 'postalCode'
+  validate?: FieldCheck
+  /** Filled by a search, not by the customer. */
+  disabled?: boolean
+  minChar?: number
+  autoSuggest?: boolean
+}
+
+/** What the form's screen hands to a market's layout. `isValid` always judges the whole address. */
+export type LayoutProps = {
+  address: ManualDeliveryAddress
+  onChangeAddress: (change: ManualDeliveryAddress, isValid: boolean) => void
+  onReset: (address: ManualDeliveryAddress, isValid: boolean) => void
+  onSubmitEditing: () => void
+}

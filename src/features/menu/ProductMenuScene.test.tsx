@@ -1,0 +1,111 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import * as pricing from '#/components/prices/usePricing'
+import { buildOfferLine } from '#/features/product/order/buildOfferLine'
+import { isBasketLine } from '#/ordering/basket/flattenBasket'
+import type { SwapSetProduct } from '#/ordering/menu/menuCategory'
+import { navigationRef } from '#/services/routing/navigationRef'
+import { rootActions } from '#/state/rootActions'
+import { getBasket } from '#/state/selectors/basketSelectors'
+import { renderInStartedOrder } from '#test/startedOrder'
+import type { Flags } from '../../../sandbox/state'
+import type { ProductMenuParams } from './ProductMenuParams'
+import { ProductMenuScene } from './ProductMenuScene'
+
+const SIDES = 2
+
+function openMenu(params: ProductMenuParams, flags?: Flags) {
+  const name = params.filterList ? 'voucherMenu' : 'productMenu'
+  return renderInStartedOrder(<ProductMenuScene />, {
+    route: { name, params },
+    flags,
+    otherRoutes: ['myOrder'],
+  })
+}
+
+afterEach(() => jest.restoreAllMocks())
+
+test('builds only the category that shows, and reports each one', async () => {
+  const { sandbox } = await openMenu({ index: SIDES })
+  await screen.findByText('Garlic Bread')
+  expect(screen.queryByText('Margherita', { includeHiddenElements: true })).not.toBeOnTheScreen()
+
+  fireEvent.press(screen.getByRole('tab', { name: 'Pizzas' }))
+
+  await screen.findByText('Margherita')
+  await waitFor(() =>
+    expect(JSON.stringify(sandbox.events())).toMatch(/menu-category-Sides.*menu-category-Pizzas/),
+  )
+})
+
+test('adding to the basket redraws no card', async () => {
+  const cardDraws = jest.spyOn(pricing, 'usePricing')
+  const { store } = await openMenu({ index: SIDES })
+  const addButton = await screen.findByTestId('touchGarlic Bread-add-button')
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)))
+  expect(cardDraws).toHaveBeenCalled()
+  cardDraws.mockClear()
+
+  fireEvent.press(addButton)
+
+  await waitFor(() => expect(getBasket(store.getState()).total).toBe(5))
+  await screen.findByText('1 item | $5.00')
+  expect(cardDraws).not.toHaveBeenCalled()
+})
+
+describe('as a voucher menu', () => {
+  const allowed = (code: string, surcharge: number): SwapSetProduct => ({
+    code,
+    type: 'Product',
+    defaultSize: 'REGULAR',
+    hasSurcharge: surcharge > 0,
+    surcharge,
+    baseProduct: null,
+    filterSizes: false,
+    sizes: [],
+  })
+  const filterList = [allowed('SIDE.GARLICBREAD', 0), allowed('SIDE.CHEESYBREAD', 2.5)]
+
+  test.each([
+    [{}, ['Add', 'Add'], false],
+    [{ VoucherPricingInMenuUpgradeButton: true }, ['Select', 'Upgrade'], true],
+    [
+      { VoucherPricingInMenuUpgradeButton: true, VoucherSoftPinningMenuUpgradeButton: true },
+      ['Select', '+$2.50'],
+      false,
+    ],
+  ])('with the flags %j the buttons are %j', async (flags, labels, hasNotice) => {
+    await openMenu({ filterList }, { ...flags, ShowOmniBarOnEmptyCart: true })
+
+    const buttons = await screen.findAllByTestId(/^text.*Bread-\w+-button$/)
+
+    expect(buttons.flatMap(({ children }) => children)).toEqual(labels)
+    expect(screen.queryByText(/additional cost/) !== null).toBe(hasNotice)
+    expect(screen.queryByText('View Basket')).not.toBeOnTheScreen()
+  })
+
+  test('a minimalist card shows the surcharge in place of price, description and button', async () => {
+    await openMenu({ filterList }, { MinimalistMenuEnabled: true })
+    expect(await screen.findByTestId('Cheesy Garlic Bread.menuCard')).toHaveTextContent(
+      'Cheesy Garlic BreadAdd +$2.50',
+    )
+  })
+
+  test('a swap replaces the line, is reported as an upgrade and returns to the basket', async () => {
+    const { store, sandbox } = await openMenu({ filterList })
+    const add = buildOfferLine({ itemCode: 'SIDE.GARLICBREAD', name: 'Garlic Bread', subItemCode: 'REGULAR' })
+    act(() => void store.dispatch(rootActions.addLineToBasket({ add })))
+    await waitFor(() => expect(getBasket(store.getState()).total).toBe(5))
+    act(() => navigationRef.setParams({ lineData: getBasket(store.getState()).lines.find(isBasketLine) }))
+
+    fireEvent.press(screen.getByTestId('touchCheesy Garlic Bread-add-button'))
+
+    await waitFor(() =>
+      expect(getBasket(store.getState())).toMatchObject({
+        total: 7,
+        lines: [{ productCode: 'SIDE.CHEESYBREAD' }],
+      }),
+    )
+    expect(navigationRef.getCurrentRoute()?.name).toBe('myOrder')
+    await waitFor(() => expect(JSON.stringify(sandbox.events())).toMatch(/ProductRemovedFromBasket.*upgrade/))
+  })
+})

@@ -1,0 +1,67 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { getMenuItemByCode } from '#/ordering/menu/voucherCategory'
+import { navigationRef } from '#/services/routing/navigationRef'
+import { getCategoriesWithProductBrief } from '#/state/selectors/menuSelectors'
+import { renderInStartedOrder } from '#test/startedOrder'
+import { MenuProductCard } from './MenuProductCard'
+
+async function showCard(code: string) {
+  const app = await renderInStartedOrder(null, {
+    flags: { ShowQuantityPickerOnMenuCard: true },
+    otherRoutes: ['product'],
+  })
+  const onAddToBasket = jest.fn()
+
+  function recycleFor(productCode: string) {
+    const product = getMenuItemByCode(getCategoriesWithProductBrief(app.store.getState()), productCode)
+    app.rerender(
+      product && (
+        <MenuProductCard
+          product={product}
+          onAddToBasket={onAddToBasket}
+          getBaseProductPrice={() => undefined}
+        />
+      ),
+    )
+  }
+
+  async function expectToAdd(choice: object) {
+    fireEvent.press(screen.getByRole('button', { name: 'Add' }))
+    await waitFor(() => expect(onAddToBasket).toHaveBeenLastCalledWith(expect.objectContaining(choice), 0))
+  }
+
+  recycleFor(code)
+  await screen.findByRole('button', { name: 'Add' })
+  return { recycleFor, expectToAdd }
+}
+
+const choose = (testID: RegExp, value: string) => fireEvent(screen.getByTestId(testID), 'valueChange', value)
+
+test('a new size brings its own crust and price, and the product screen opens with both', async () => {
+  await showCard('PIZZA.CHEESE')
+  choose(/menuCard.base$/, 'PAN')
+  await screen.findByText('$11.00')
+
+  choose(/menuCard.size$/, 'LARGE')
+  await screen.findByText('$14.00')
+  fireEvent.press(screen.getByRole('button', { name: 'Just Cheese' }))
+
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
+    itemCode: 'PIZZA.CHEESE',
+    preselectedCustomisableItems: { preselectedSize: 'LARGE', preselectedBase: 'CLASSIC' },
+  })
+})
+
+test('a recycled card keeps nothing of the product before', async () => {
+  const { recycleFor, expectToAdd } = await showCard('SIDE.WINGS')
+  choose(/option-0$/, 'DIP.TRUFFLE')
+  choose(/menuCard.quantity$/, '4')
+  await screen.findByText('$10.00')
+  await expectToAdd({ quantity: 4, options: ['DIP.TRUFFLE'] })
+
+  recycleFor('PIZZA.HAM')
+  await expectToAdd({ quantity: 1, size: 'MEDIUM', base: 'CLASSIC', options: [] })
+
+  recycleFor('SIDE.GARLICBREAD')
+  expect(screen.getByText('$5.00')).toBeOnTheScreen()
+})

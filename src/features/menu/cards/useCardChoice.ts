@@ -1,0 +1,56 @@
+import { useState } from 'react'
+import { useSizeChanges } from '#/features/product/draft/useSizeChanges'
+import type { ProductBrief, ProductChoice } from '#/ordering/menu/menuCategory'
+import { findByCode } from '#/ordering/product/findByCode'
+import { toUnitCodes } from '#/ordering/product/options'
+import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
+
+/** What the customer has chosen on a card. It starts over whenever the list hands the card another product. */
+export function useCardChoice(product: ProductBrief) {
+  const { defaultBaseFromSize } = useSizeChanges()
+  const [edited, setEdited] = useState<ProductChoice>()
+
+  const crustFor = (size: string) =>
+    defaultBaseFromSize(product, size) ?? product.basesBySize?.[size]?.[0]?.code ?? ''
+
+  const startingSize =
+    (findByCode(product.sizes, product.defaultSize?.code) ?? product.sizes?.[0])?.code ?? ''
+  const standard: ProductChoice = {
+    product,
+    quantity: 1,
+    size: startingSize,
+    base: crustFor(startingSize),
+    options: toUnitCodes(product.defaultOptions ?? []),
+  }
+
+  const choiceIn = (state: ProductChoice | undefined) => (state?.product === product ? state : standard)
+  const choice = choiceIn(edited)
+
+  // Several pickers can correct their values in one draw, so each change builds on the latest state.
+  const change = (changesTo: (current: ProductChoice) => Partial<ProductChoice>) =>
+    setEdited((state) => ({ ...choiceIn(state), ...changesTo(choiceIn(state)) }))
+
+  return {
+    choice,
+    setSize: (size: string) => {
+      if (size === choice.size) return
+      if (choice.size) trackFeatureEvent('changesize')
+      change(() => ({ size, base: crustFor(size) }))
+    },
+    setBase: (base: string) => {
+      if (base === choice.base) return
+      if (choice.base) trackFeatureEvent('changecrust')
+      change(() => ({ base }))
+    },
+    setOption: (slot: number, code: string) => {
+      change(({ options }) => ({
+        options: options.map((held, position) => (position === slot ? code : held)),
+      }))
+    },
+    setQuantity: (quantity: number) => {
+      change(() => ({ quantity }))
+    },
+  }
+}
+
+export type CardChoice = ReturnType<typeof useCardChoice>

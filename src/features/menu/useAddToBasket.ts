@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native'
+import { useSizeChanges } from '#/features/product/draft/useSizeChanges'
+import { useNavigateToBasket } from '#/features/product/useNavigateToBasket'
+import type { BasketLine } from '#/ordering/basket/basketRecords'
+import { getProductItemSignature } from '#/ordering/basket/lineIdentity'
+import type { ProductBrief, ProductChoice, SwapSetProduct } from '#/ordering/menu/menuCategory'
+import { getSwapType } from '#/ordering/prices/voucherSurcharge'
+import { EventSourceType, useReportProduct } from '#/reporting/reports/useReportProduct'
+import { useAppStore } from '#/state/hooks'
+import { rootActions } from '#/state/rootActions'
+import { getBasketBrief, getCoupons } from '#/state/selectors/basketSelectors'
+import type { CardContext } from './cards/CardContext'
+import { getOptionChanges } from './getOptionChanges'
+
+/** Puts a card's choice into the basket, in place of `lineData` when that is given. */
+export function useAddToBasket(
+  lineData: BasketLine | undefined,
+  filterList: SwapSetProduct[] | undefined,
+  voucherItemNo: number | undefined,
+  voucherNo: number | undefined,
+  getMenuItem: (code: string) => ProductBrief | undefined,
+  getBaseProductPriceFromMenu: CardContext['getBaseProductPrice'],
+) {
+  const navigation = useNavigation()
+  const store = useAppStore()
+  const navigateToBasket = useNavigateToBasket()
+  const { getBasketLineBaseSwap } = useSizeChanges()
+  const { reportProductAddToCart, reportProductRemoveFromCart } = useReportProduct()
+
+  function toLine(choice: ProductChoice): BasketLine {
+    const { product, quantity, size, base } = choice
+    return {
+      type: 'BasketLine',
+      itemNo: 0,
+      productCode: product.code,
+      media: { name: product.name },
+      quantity,
+      totalPrice: null,
+      sizeCode: size,
+      base: getBasketLineBaseSwap(product, base, size),
+      options: getOptionChanges(choice),
+    }
+  }
+
+  return function onAddToBasket(choice: ProductChoice, extraSurcharge?: number) {
+    const add = toLine(choice)
+    // Read at the press: a subscription would give every card a new callback whenever the basket changes.
+    const basketId = getBasketBrief(store.getState()).id
+    const voucherCode = getCoupons(store.getState())[0]?.code
+
+    if (lineData) {
+      const swapType = getSwapType(extraSurcharge, lineData, getMenuItem, getBaseProductPriceFromMenu)
+      void reportProductRemoveFromCart([lineData], basketId, voucherCode, swapType)
+      void reportProductAddToCart([add], EventSourceType.ReplaceInCart, basketId, voucherCode, swapType)
+      const remove = { itemSignatureToRemove: getProductItemSignature(lineData) }
+      store.dispatch(rootActions.replaceBasketLine({ remove, add, voucherNo, voucherItemNo }))
+    } else {
+      void reportProductAddToCart([add], EventSourceType.MenuItem, basketId, voucherCode)
+      store.dispatch(rootActions.addLineToBasket({ add, voucherNo, voucherItemNo }))
+    }
+
+    if (filterList) {
+      navigation.goBack()
+      navigateToBasket()
+    }
+  }
+}

@@ -1,0 +1,37 @@
+import { useAddVoucher } from '#/features/basket/vouchers/useAddVoucher'
+import { buildOfferLine } from '#/features/product/order/buildOfferLine'
+import { useNavigateToBasket } from '#/features/product/useNavigateToBasket'
+import type { OfferItem, OfferRecord } from '#/ordering/offers/offerRecord'
+import { useAppDispatch, useAppSelector } from '#/state/hooks'
+import { rootActions } from '#/state/rootActions'
+import { extractItems } from './extractItems'
+
+/** Adds an offer's chosen items: products first, then vouchers. Only a voucher opens the basket. */
+export function useAddOffer() {
+  const dispatch = useAppDispatch()
+  const menuItems = useAppSelector((state) => state.menuReducer.menuItems)
+  const addVoucher = useAddVoucher('Offers')
+  const navigateToBasket = useNavigateToBasket()
+
+  function addProduct({ itemCode, subItemCode }: OfferItem['linkedItem']) {
+    const item = menuItems?.[itemCode]
+    if (!item) return
+    const add = buildOfferLine({
+      name: item.media?.name ?? '',
+      itemCode: item.code,
+      subItemCode: subItemCode ?? item.defaultSize,
+    })
+    dispatch(rootActions.addLineToBasket({ add }))
+  }
+
+  function addToBasket(offer: OfferRecord, itemIds: string[]) {
+    const linked = extractItems(offer, itemIds)
+    const vouchers = linked.filter(({ itemType }) => itemType === 'Voucher')
+
+    linked.filter(({ itemType }) => itemType === 'Product').forEach(addProduct)
+    vouchers.forEach(({ itemCode }) => addVoucher(itemCode))
+    if (vouchers.length > 0) navigateToBasket()
+  }
+
+  return { addToBasket }
+}
