@@ -39,7 +39,7 @@ export function createSandbox({ flags = {}, now }: SandboxOptions = {}) {
 
     async fetch(input: RequestInfo | URL, init?: RequestInit): Promise<Response> {
       const request = await readRequest(input, init)
-      state.requests.push(request)
+      state.requests.push({ ...request, receivedAt: state.clock() })
       const response = await intercept(request, () => dispatch(request, state), init?.signal)
       // Pages of every origin call the sandbox, and it holds nothing to protect.
       response.headers.set('access-control-allow-origin', '*')

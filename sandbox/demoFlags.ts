@@ -1,8 +1,14 @@
 import { z } from 'zod'
+import { ORIGINS } from './origins'
 import type { Flags } from './state'
 
 const SHOWN_OFF = [
   'customers',
+  'CustomerProfileCompletionScreen',
+  'MyAccountDelete',
+  'MyAccountPassword',
+  'NativeAppLicenses',
+  'NavigateMyAccountFromHeader',
   'saved-vouchers',
   'NotificationBadgeBasketSavedCoupons',
   'NativeAppStoreOffers',
@@ -27,6 +33,8 @@ export function demoFlags(setting = process.env.SANDBOX_FLAGS ?? '{}'): Flags {
   try {
     return {
       ...Object.fromEntries(SHOWN_OFF.map((key) => [key, true])),
+      // Idle until ForgeRockIdentityProvider is turned on.
+      IdentityProviderOAuthIssuer: `${ORIGINS.identity}/`,
       ...flagsSetting.parse(JSON.parse(setting)),
     }
   } catch (cause) {

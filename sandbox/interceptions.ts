@@ -1,4 +1,4 @@
-import { json } from './routes/route'
+import { json, respond } from './routes/route'
 import type { ReceivedRequest } from './state'
 
 type Answer = () => Promise<Response>
@@ -14,6 +14,8 @@ type Failure =
   | { error: string; code?: string; status?: number }
   /** A successful answer with exactly this data, such as `null`. */
   | { data: unknown }
+  /** Exactly this body, such as a proxy's error page. */
+  | { body: string; contentType?: string; status?: number }
 
 /** A target is the name of an operation, one of its root fields, or the start of a path ("/flags"). */
 export function isRequestFor(target: string, { url, method, operation, fields }: ReceivedRequest): boolean {
@@ -22,6 +24,7 @@ export function isRequestFor(target: string, { url, method, operation, fields }:
 }
 
 function failureResponse(failure: Failure): Response {
+  if ('body' in failure) return respond(failure.body, failure.contentType ?? 'text/plain', failure.status)
   if ('data' in failure) return json({ data: failure.data })
   if (!('error' in failure)) return new Response('Failed on request', { status: failure.status })
   const errors = [{ message: failure.error, extensions: { code: failure.code } }]

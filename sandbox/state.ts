@@ -1,3 +1,4 @@
+import type { AuthorizationCode } from '@node-oauth/oauth2-server'
 import cloneDeep from 'lodash/cloneDeep'
 import type {
   KivEventInput,
@@ -56,13 +57,16 @@ export type SandboxState = {
   }
   /** Whom the ordering site's cookie would name: the last customer to use its login page. */
   siteCustomerId?: string
+  /** The same for the identity provider. */
+  identityCustomerId?: string
+  authorizationCodes: Map<string, AuthorizationCode>
   revokedTokens: Set<string>
   baskets: Map<string, PricedBasket>
   orders: Map<string, PlacedOrder>
   /** What was entered at the checkout, by basket id, as is the next. */
   contacts: Map<string, { name: string; email: string; phoneNumber: string }>
   payments: Map<string, { method: string; isApproved: boolean }>
-  requests: ReceivedRequest[]
+  requests: (ReceivedRequest & { receivedAt: number })[]
   telemetry: TelemetryEvent[]
   marketingEvents: Record<string, string>[]
   orderEvents: KivEventInput[]
@@ -81,6 +85,7 @@ export function createState(): SandboxState {
       offers: OFFERS,
       customers: CUSTOMERS,
     }),
+    authorizationCodes: new Map(),
     revokedTokens: new Set(),
     baskets: new Map(),
     orders: new Map(),

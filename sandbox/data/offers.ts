@@ -57,7 +57,7 @@ export const OFFERS: Offer[] = [
     name: 'Cloudy Lemonade',
     description: 'One tap and it is in your order.',
     layout: 'SingleItem',
-    locations: [at('Menu', 'Menu.Drink', { showBanner: true })],
+    locations: [at('Menu', 'Menu.Drinks', { showBanner: true })],
     items: ['DRINK.LEMONADE'],
   },
   {

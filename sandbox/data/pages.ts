@@ -46,7 +46,7 @@ export const PAGES: Page[] = [
     sections: { Warm: 'From the Oven', Cold: 'From the Fridge' },
   },
   {
-    code: 'Menu.Drink',
+    code: 'Menu.Drinks',
     name: 'Drinks',
     colour: '#24608f',
     pictured: ['DRINK.LEMONADE', 'DRINK.COLA', 'DRINK.ORANGE'],

@@ -126,11 +126,11 @@ export const PRODUCTS: Product[] = [
   item('Dessert.Cold', 'DESSERT.VANILLA', 'Vanilla Panna Cotta', 'Set cream with vanilla bean.', 550, ['cake', '#f5e6c4'], { variety: 'Panna Cotta' }),
   item('Dessert.Cold', 'DESSERT.BERRY', 'Raspberry Panna Cotta', 'Set cream with crushed raspberries.', 550, ['cake', '#e77f97'], { variety: 'Panna Cotta' }),
 
-  item('Drink.Soft', 'DRINK.COLA', 'Cola', 'Our own cola, served cold.', 400, ['bottle', '#47231a'], TWO_BOTTLES),
-  item('Drink.Soft', 'DRINK.LEMONADE', 'Cloudy Lemonade', 'Sharp, sweet and fizzy.', 400, ['bottle', '#ecd962'], TWO_BOTTLES),
-  item('Drink.Soft', 'DRINK.ORANGE', 'Blood Orange Soda', 'Sparkling, with real juice.', 400, ['bottle', '#ee6a2c'], TWO_BOTTLES),
-  item('Drink.Soft', 'DRINK.WATER', 'Spring Water', '600 ml, still.', 300, ['bottle', '#a8d8ee']),
-  item('Drink.Soft', 'DRINK.ICEDTEA', 'Peach Iced Tea', 'A 375 ml can.', 350, ['can', '#f0a06b']),
-  item('Drink.Beer', 'DRINK.LAGER', 'Harbour Lager', 'A 375 ml can, 4.5%. Sold only with food.', 700, ['can', '#24608f'], { isAlcohol: true }),
-  item('Drink.Beer', 'DRINK.CIDER', 'Orchard Cider', 'A 375 ml can, 4.8%. Sold only with food.', 700, ['can', '#4f8f3a'], { isAlcohol: true }),
+  item('Drinks.Soft', 'DRINK.COLA', 'Cola', 'Our own cola, served cold.', 400, ['bottle', '#47231a'], TWO_BOTTLES),
+  item('Drinks.Soft', 'DRINK.LEMONADE', 'Cloudy Lemonade', 'Sharp, sweet and fizzy.', 400, ['bottle', '#ecd962'], TWO_BOTTLES),
+  item('Drinks.Soft', 'DRINK.ORANGE', 'Blood Orange Soda', 'Sparkling, with real juice.', 400, ['bottle', '#ee6a2c'], TWO_BOTTLES),
+  item('Drinks.Soft', 'DRINK.WATER', 'Spring Water', '600 ml, still.', 300, ['bottle', '#a8d8ee']),
+  item('Drinks.Soft', 'DRINK.ICEDTEA', 'Peach Iced Tea', 'A 375 ml can.', 350, ['can', '#f0a06b']),
+  item('Drinks.Beer', 'DRINK.LAGER', 'Harbour Lager', 'A 375 ml can, 4.5%. Sold only with food.', 700, ['can', '#24608f'], { isAlcohol: true }),
+  item('Drinks.Beer', 'DRINK.CIDER', 'Orchard Cider', 'A 375 ml can, 4.8%. Sold only with food.', 700, ['can', '#4f8f3a'], { isAlcohol: true }),
 ]

@@ -40,7 +40,7 @@ const SIDE: Slot = {
 }
 const DRINK: Slot = {
   prompt: 'Choose a drink',
-  section: 'Menu.Drink.Soft',
+  section: 'Menu.Drinks.Soft',
   base: { productCode: 'DRINK.COLA', sizeCode: 'REGULAR' },
 }
 

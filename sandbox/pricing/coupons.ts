@@ -130,6 +130,12 @@ function couponStatus(coupon: Coupon, discount: number): string {
   return discount === 0 && coupon.slots.length > 0 ? 'NotBestValue' : 'Complete'
 }
 
+/** The size that a slot asks for is part of the deal, and no upgrade. */
+function withoutUpsize({ price, ...line }: Line): Line {
+  const surcharges = price.surcharges.filter(({ code }) => code !== 'Component.Size')
+  return { ...line, price: { ...price, surcharges } }
+}
+
 export function describeCoupon(coupon: Coupon, discount: number, market: Market): BasketCouponFields {
   const { voucher, couponNo, slots } = coupon
   return {
@@ -138,15 +144,16 @@ export function describeCoupon(coupon: Coupon, discount: number, market: Market)
     code: voucher.code,
     status: couponStatus(coupon, discount),
     discount: toAmount(discount, market),
-    displayFormat: slots.length > 1 ? 'combo' : null,
+    // Until a deal applies, its products are charged one by one and show their own prices.
+    displayFormat: slots.length > 1 && discount > 0 ? 'combo' : null,
     media: { name: voucher.name, description: voucher.description },
     isLoyaltyRedemption: isReward(coupon),
-    items: slots.map(({ prompt, line }, index) => ({
+    items: slots.map(({ prompt, line, sizeCode }, index) => ({
       itemNo: index + 1,
       hasPrompt: !line,
       hasSwaps: true,
       media: { prompt },
-      lines: line ? [describeLine(line, market)] : [],
+      lines: line ? [describeLine(sizeCode ? withoutUpsize(line) : line, market)] : [],
     })),
   }
 }

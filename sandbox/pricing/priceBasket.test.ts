@@ -204,3 +204,18 @@ test.each<[BasketLineInput, Partial<PriceProduct>]>([
 
   expect(priceProduct?.total).toBe(Number(basket.total) * 100)
 })
+
+test.each([
+  [1, null],
+  [2, 'combo'],
+])(
+  'a deal for two large pizzas that holds %i is shown as %s, and their size is no upgrade',
+  async (quantity, displayFormat) => {
+    const { basket } = await validate({
+      lines: [{ ...MARGHERITA, sizeCode: 'LARGE', quantity }],
+      coupons: [{ code: 'TWOLARGE' }],
+    })
+
+    expect(basket?.lines).toMatchObject([{ displayFormat, items: [{ lines: [{ surcharges: [] }] }, {}] }])
+  },
+)

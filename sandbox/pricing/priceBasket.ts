@@ -42,7 +42,7 @@ function assignNumbers(lines: Line[], coupons: Coupon[]): () => number {
 
 function alcoholErrors(lines: Line[]): ValidationError[] {
   const products = lines.map(({ parts }) => parts[0].product)
-  const hasFood = products.some(({ section }) => !section.startsWith('Menu.Drink'))
+  const hasFood = products.some(({ section }) => !section.startsWith('Menu.Drinks'))
   return products.some(({ isAlcohol }) => isAlcohol) && !hasFood
     ? [{ code: 'alcoholNeedsFood', message: 'Alcohol is sold only with food.' }]
     : []

@@ -26,7 +26,7 @@ export const legend = (code: string) => ({
 export function nutritionals(product?: Product, crust?: Ingredient) {
   const toppings = sum(Object.values(product?.recipe?.toppings ?? {}))
   const richness =
-    (product?.section.startsWith('Menu.Drink') ? 0.2 : 1) + toppings / 25 + (crust?.price ?? 0) / 2500
+    (product?.section.startsWith('Menu.Drinks') ? 0.2 : 1) + toppings / 25 + (crust?.price ?? 0) / 2500
   const scaled = (value: number, decimals = 1) => round(value * richness, decimals)
   return {
     energyKJ: scaled(880, 0),
@@ -44,7 +44,7 @@ export function nutritionals(product?: Product, crust?: Ingredient) {
 }
 
 function allergens(product?: Product, crust?: Ingredient) {
-  if (product?.section.startsWith('Menu.Drink')) return []
+  if (product?.section.startsWith('Menu.Drinks')) return []
   const toppings = product?.recipe?.toppings ?? {}
   const present = {
     Gluten: crust?.code !== 'GLUTENFREE',

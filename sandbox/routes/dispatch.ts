@@ -1,13 +1,20 @@
 import { ZodError } from 'zod'
 import { LOOK_ALIKE_ORIGIN, ORIGINS } from '../origins'
 import type { ReceivedRequest, SandboxState } from '../state'
+import { azureMapsRoutes } from './azureMapsRoutes'
+import { accountRoutes } from './accountRoutes'
 import { checkoutRoutes } from './checkoutRoutes'
 import { flagRoutes } from './flagRoutes'
+import { googleMapsRoutes } from './googleMapsRoutes'
 import { graphqlRoutes } from './graphqlRoutes'
+import { menuRoutes } from './menuRoutes'
 import { nutritionRoutes } from './nutritionRoutes'
+import { identityRoutes } from './identityRoutes'
+import { outageRoutes } from './outageRoutes'
 import { outsideRoutes } from './outsideRoutes'
 import { pictureRoutes } from './pictureRoutes'
 import { json, notFound, type Route } from './route'
+import { shippedFileRoutes } from './shippedFileRoutes'
 import { storeVersionRoutes } from './storeVersionRoutes'
 import { telemetryRoutes } from './telemetryRoutes'
 import { translationRoutes } from './translationRoutes'
@@ -18,8 +25,15 @@ const ROUTES: Route[] = [
   ...flagRoutes,
   ...storeVersionRoutes,
   ...telemetryRoutes,
+  ...googleMapsRoutes,
+  ...azureMapsRoutes,
   ...checkoutRoutes,
+  ...menuRoutes,
   ...nutritionRoutes,
+  ...outageRoutes,
+  ...accountRoutes,
+  ...identityRoutes,
+  ...shippedFileRoutes,
   ...outsideRoutes,
   ...pictureRoutes,
 ]

@@ -32,9 +32,14 @@ export const graphqlRoutes: Route[] = [
     origin: ORIGINS.services,
     method: 'POST',
     path: /^\/graphql\/(\w+)$/,
-    handle({ params: [code], headers, body }, state) {
+    async handle({ params: [code], headers, body }, state) {
       const market = findMarket(code)
-      return market ? answer(body, { state, market, customer: customerOf(state, headers) }) : notFound()
+      if (!market) return notFound()
+
+      const response = await answer(body, { state, market, customer: customerOf(state, headers) })
+      // What the CDN in front of the real backend adds.
+      response.headers.set('akamai-cache-status', 'Miss from child, RefreshHit from parent')
+      return response
     },
   },
 ]

@@ -2,6 +2,7 @@ import { LOOK_ALIKE_ORIGIN, ORIGINS } from '../origins'
 import { findSale } from '../site/checkout/findSale'
 import { bankPage } from '../site/outside/bankPage'
 import { hostilePage } from '../site/outside/hostilePage'
+import { legalPage } from '../site/outside/legalPage'
 import { notFound, type Route } from './route'
 
 export const outsideRoutes: Route[] = [
@@ -24,6 +25,7 @@ export const outsideRoutes: Route[] = [
       return new Response(null, { status: 302, headers: { location } })
     },
   },
+  { origin: ORIGINS.outside, path: /^\/legal\/([\w-]+)$/, handle: legalPage },
   { origin: ORIGINS.outside, path: '/hostile', handle: hostilePage },
   { origin: LOOK_ALIKE_ORIGIN, path: /^\/.*$/, handle: hostilePage },
 ]

@@ -1,5 +1,6 @@
 import { ORIGINS } from '../origins'
 import { drawBackdrop, drawPicture } from '../pictures/drawPicture'
+import { drawStreetMap } from '../pictures/drawStreetMap'
 import { notFound, respond, type Route } from './route'
 
 function picture(drawing?: string): Response {
@@ -20,6 +21,11 @@ export const pictureRoutes: Route[] = [
     origin: ORIGINS.site,
     path: /^\/ManagedAssets\/mobile_images\/wallet-login\//,
     handle: (_request, { data }) => picture(drawPicture('pages', 'Menu.Deal', data)),
+  },
+  {
+    origin: ORIGINS.site,
+    path: /^\/ManagedAssets\/mobile_images\/map-background\//,
+    handle: () => picture(drawStreetMap()),
   },
   {
     origin: ORIGINS.site,

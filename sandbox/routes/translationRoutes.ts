@@ -17,8 +17,9 @@ function readTexts(language: string, namespace: string): unknown {
 export const translationRoutes: Route[] = [
   {
     origin: ORIGINS.services,
-    path: /^\/translations\/([a-z]+)(?:-[A-Za-z]+)?\/([\w-]+)\.json$/,
-    handle({ params: [language = 'en', namespace = ''] }) {
+    path: /^\/translations\/([a-z]+)(?:-[A-Za-z]+)?\/((?:[\w-]|%20)+)\.json$/,
+    handle({ params: [language = 'en', fileName = ''] }) {
+      const namespace = decodeURIComponent(fileName)
       const texts = readTexts(language, namespace)
       if (!texts && SHIPPED_NAMESPACES.includes(namespace)) return notFound()
       // The app never falls back to English by itself.

@@ -39,6 +39,11 @@ button, a.button { display: block; width: 100%; padding: 13px 16px; border: 1px 
 button.secondary, a.button.secondary { border-color: #8c959f; background: white; color: var(--ink); }
 button:disabled { opacity: 0.5; cursor: default; }
 
+button.dish { display: flex; align-items: center; gap: 12px; padding: 0; border: 0; border-radius: 0; background: none; color: inherit; text-align: left; }
+.dish img { flex: none; width: 72px; height: 72px; border-radius: 10px; object-fit: cover; }
+.dish .muted { display: block; }
+.hero { width: 100%; height: 180px; border-radius: 10px; object-fit: cover; }
+
 .spinner { width: 44px; height: 44px; border: 4px solid var(--line); border-top-color: var(--accent); border-radius: 50%; animation: turn 0.9s linear infinite; }
 @keyframes turn { to { rotate: 1turn; } }
 

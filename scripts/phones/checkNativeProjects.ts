@@ -24,7 +24,8 @@ const IN_EVERY_VARIANT: Expectations = {
     (scheme) => `android:scheme="${scheme}"`,
   ),
   [INFO_PLIST]: ['>vantaros.auth<', '>bepgenapp<', 'NSLocationWhenInUseUsageDescription'],
-  'ios/Vantaros.xcodeproj/project.pbxproj': ['config.json in Resources'],
+  'ios/Vantaros.xcodeproj/project.pbxproj': ['config.json in Resources', 'library-licenses.txt in Resources'],
+  'android/app/src/main/assets/custom/license-list.html': ['react-native'],
 }
 
 const IN_RELEASE: Expectations = {

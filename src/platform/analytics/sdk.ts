@@ -8,8 +8,9 @@ import {
   setDefaultEventParameters,
   setUserProperty,
 } from '@react-native-firebase/analytics'
-import { getPerformance } from '@react-native-firebase/perf'
+import { getPerformance, trace } from '@react-native-firebase/perf'
 import mapValues from 'lodash/mapValues'
+import noop from 'lodash/noop'
 import type { AnalyticsParams, AnalyticsService } from './types'
 
 /** Firebase drops nested values, except for the `items` of its commerce events. */
@@ -33,5 +34,11 @@ export const analyticsService: AnalyticsService = {
     return Promise.resolve()
   },
   logScreenView: (screen) => logScreenView(getAnalytics(), screen),
+  startTrace(name, attributes) {
+    const measurement = trace(getPerformance(), name)
+    for (const [key, value] of Object.entries(attributes)) measurement.putAttribute(key, value)
+    Promise.resolve(measurement.start()).catch(noop)
+    return () => void Promise.resolve(measurement.stop()).catch(noop)
+  },
   logCampaignDetails: (details) => logCampaignDetails(getAnalytics(), details),
 }

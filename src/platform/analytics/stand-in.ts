@@ -41,5 +41,12 @@ export const analyticsService: AnalyticsService = {
   },
   logEvent: log,
   logScreenView: (screen) => log('screen_view', screen),
+  startTrace(name, attributes) {
+    const startedAt = Date.now()
+    return () => {
+      const durationMs = Date.now() - startedAt
+      if (isMeasuringPerformance) postTelemetry('firebase-performance', name, { ...attributes, durationMs })
+    }
+  },
   logCampaignDetails: (details) => log('campaign_details', details),
 }

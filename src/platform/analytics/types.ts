@@ -10,5 +10,7 @@ export interface AnalyticsService {
   setUserProperty: (name: string, value: string | null) => Promise<void>
   logEvent: (name: string, params: AnalyticsParams) => Promise<void>
   logScreenView: (screen: { screen_class: string; screen_name: string }) => Promise<void>
+  /** Starts timing something. Gives the function that ends the measurement. */
+  startTrace: (name: string, attributes: Record<string, string>) => () => void
   logCampaignDetails: (details: { campaign: string; medium: string; source: string }) => Promise<void>
 }

@@ -17,6 +17,7 @@ export const consentManager: ConsentManager = {
   },
   shouldShowBanner: () => OneTrust.shouldShowBanner(),
   showBannerUI: () => OneTrust.showBannerUI({}),
+  showPreferenceCenterUI: () => OneTrust.showPreferenceCenterUI({}),
   getATTStatus: async () => String(await OneTrust.getATTStatus()),
   showConsentUI: () => OneTrust.showConsentUI(OTDevicePermission.IDFA),
   getConsentStatusForCategory: (categoryId) => OneTrust.getConsentStatusForCategory(categoryId),

@@ -14,6 +14,7 @@ export const consentManager: ConsentManager = {
     return Promise.resolve(isStarted && granted === null)
   },
   showBannerUI: localConsent.openBanner,
+  showPreferenceCenterUI: localConsent.openBanner,
   getATTStatus: () => Promise.resolve('authorized'),
   showConsentUI: () => Promise.resolve(),
   getConsentStatusForCategory: (id) => Promise.resolve(localConsent.statusOf(id)),

@@ -13,6 +13,7 @@ export interface ConsentManager {
   startSDK: (start: ConsentStart) => Promise<{ status: boolean }>
   shouldShowBanner: () => Promise<boolean>
   showBannerUI: () => void
+  showPreferenceCenterUI: () => void
   /** The state of the iOS tracking permission: "notDetermined" until the customer has been asked. */
   getATTStatus: () => Promise<string>
   /** Asks for the advertising identifier and resolves when the prompt closes. */

@@ -1,6 +1,23 @@
-import { createContext, type CSSProperties, use, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
+import {
+  createContext,
+  type CSSProperties,
+  use,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react'
 import { View } from 'react-native'
-import { type Camera, cameraForRegion, cameraToFit, limitZoom, offsetFromCentre, shift, WHOLE_WORLD } from './camera'
+import {
+  type Camera,
+  cameraForRegion,
+  cameraToFit,
+  limitZoom,
+  offsetFromCentre,
+  shift,
+  WHOLE_WORLD,
+} from './camera'
 import { TOWN_TILE, TOWN_TILE_SIZE } from './townTile'
 import type { MapViewProps, MarkerProps } from './types'
 import { useDrag } from './useDrag'
@@ -22,9 +39,21 @@ function townSeenBy({ center, zoom }: Camera): CSSProperties {
   }
 }
 
-export function MapView({ ref, initialRegion, style, testID, children, onReady, onResize, onPress, ...props }: MapViewProps) {
+export function MapView({
+  ref,
+  initialRegion,
+  style,
+  testID,
+  children,
+  onReady,
+  onResize,
+  onPress,
+  ...props
+}: MapViewProps) {
   const ground = useRef<HTMLDivElement>(null)
-  const [camera, setCamera] = useState(initialRegion ? cameraForRegion(initialRegion, PHONE_WIDTH) : WHOLE_WORLD)
+  const [camera, setCamera] = useState(
+    initialRegion ? cameraForRegion(initialRegion, PHONE_WIDTH) : WHOLE_WORLD,
+  )
 
   const announce = useEffectEvent(() => onReady?.())
   useEffect(() => announce(), [])
@@ -69,7 +98,9 @@ export function MapView({ ref, initialRegion, style, testID, children, onReady, 
       <div
         ref={ground}
         style={{ ...GROUND, ...townSeenBy(shown) }}
-        onWheel={({ deltaY }) => setCamera({ ...camera, zoom: limitZoom(camera.zoom - deltaY * ZOOM_PER_WHEEL_PIXEL) })}
+        onWheel={({ deltaY }) =>
+          setCamera({ ...camera, zoom: limitZoom(camera.zoom - deltaY * ZOOM_PER_WHEEL_PIXEL) })
+        }
         {...listeners}
       >
         <CameraContext value={shown}>{children}</CameraContext>
@@ -78,7 +109,15 @@ export function MapView({ ref, initialRegion, style, testID, children, onReady, 
   )
 }
 
-export function Marker({ coordinate, draggable, testID, children, onPress, onDragEnd, ...props }: MarkerProps) {
+export function Marker({
+  coordinate,
+  draggable,
+  testID,
+  children,
+  onPress,
+  onDragEnd,
+  ...props
+}: MarkerProps) {
   const camera = use(CameraContext)
   const { moved, listeners } = useDrag({
     onTap: () => onPress?.(),

@@ -18,5 +18,6 @@ export const newRelicAgent: NewRelicAgent = {
   recordCustomEvent: (eventType, eventName, attributes) =>
     NewRelic.recordCustomEvent(eventType, eventName, toAttributeMap(attributes)),
   recordError: (error) => NewRelic.recordError(error),
+  crashNow: (message) => NewRelic.crashNow(message),
   shutdown: () => NewRelic.shutdown(),
 }

@@ -18,6 +18,7 @@ export const newRelicAgent: NewRelicAgent = {
     record('MobileHandledException', error.message, { cause: error.cause })
     return Promise.resolve()
   },
+  crashNow: (message) => record('MobileCrash', message, {}),
   shutdown() {
     isRunning = false
   },

@@ -29,7 +29,10 @@ export const oauth: OAuthClient = {
     const code = readCode(request, await browserSession.open(pageUrl, client.redirectUri))
 
     const extraParams = { code_verifier: request.codeVerifier ?? '' }
-    const { accessToken } = await inTime(provider, exchangeCodeAsync({ ...client, code, extraParams }, discovery))
+    const { accessToken } = await inTime(
+      provider,
+      exchangeCodeAsync({ ...client, code, extraParams }, discovery),
+    )
     return { accessToken }
   },
 

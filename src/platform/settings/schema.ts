@@ -7,6 +7,7 @@ const toggle = z.union([z.boolean(), z.stringbool({ truthy: ['true'], falsy: ['f
 })
 const address = z.url({ protocol: /^https?$/ })
 const text = z.string().min(1)
+const storeListings = z.object({ ios: text, android: text })
 
 const settingsSchema = z.object({
   MARKETS: z
@@ -50,6 +51,13 @@ const settingsSchema = z.object({
   /** The app's pages in the phone stores. "<id>" stands for the market's app id. */
   APP_STORE_LISTING_URL: text.default('itms-apps://apps.apple.com/id/app/vantaros/id<id>?l=id'),
   PLAY_STORE_LISTING_URL: text.default('market://details?id=<id>'),
+  /** Where the outage screen sends a customer to update. Without them, to the market's own listing. */
+  OUTAGE_STORE_LISTING_URLS: z.object({ main: storeListings, NZ: storeListings }).optional(),
+  /** By market, for the outage screen: a number to call, or the public site that has a store locator. */
+  HOTLINE_NUMBERS: z.record(text, text).default({}),
+  MARKET_SITE_URLS: z.record(text, address).default({}),
+  /** The start of the addresses that the web menu's robot check loads. */
+  RECAPTCHA_URL: address.default('https://www.google.com/recaptcha/'),
   /** Where the vendors' stand-ins find the sandbox. A release build has no use for it. */
   SANDBOX_URL: address.default('http://localhost:4100'),
 })

@@ -13,6 +13,8 @@ export async function askPermission(
   if (current === 'granted' || current === 'blocked') return current
 
   const refusal = simulator.state.os === 'android' && current === 'undetermined' ? 'denied' : 'blocked'
+  // The system's dialog takes the foreground, and the app looks at its permissions again on its return.
+  simulator.emit('appState', 'inactive')
   const answer = await new Promise<Answer>((resolve) =>
     showDialog({
       title: question,
@@ -23,5 +25,6 @@ export async function askPermission(
     }),
   )
   simulator.update({ [permission]: answer })
+  simulator.emit('appState', 'active')
   return answer
 }

@@ -1,14 +1,6 @@
 import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client'
 import { ReplaySubject, switchMap, take } from 'rxjs'
-
-/** The schema's unions, without which the client cannot tell which fragment fits a list member. */
-const possibleTypes = {
-  BasketEntry: ['BasketLine', 'BasketCoupon'],
-  MenuItemOld: ['ProductMenuItemOld', 'PortionMenuItemOld', 'VarietyMenuItemOld', 'VoucherMenuItemOld'],
-  OrderDetailsBasketEntry: ['OrderDetailsBasketProductLine', 'OrderDetailsBasketVoucherLine'],
-  StoreFeatureSettings: ['TipTheDriverSettings'],
-  VarietyMemberOld: ['ProductMenuItemOld', 'PortionMenuItemOld'],
-}
+import { possibleTypes } from '#/graphql/possibleTypes'
 
 const chain$ = new ReplaySubject<ApolloLink>(1)
 

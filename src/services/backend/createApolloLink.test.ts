@@ -1,9 +1,11 @@
-import { gql, type TypedDocumentNode } from '@apollo/client'
+import { gql } from '@apollo/client'
 import { firstValueFrom } from 'rxjs'
+import { logoutMutation, menuVarietyQuery, storeQuery } from '#/graphql/generated/documents'
 import { settings } from '#/platform/settings'
 import { getCustomerToken, setCustomerToken } from '#/services/customer/customerToken'
 import { installErrorSink } from '#/services/errors/reportError'
-import { customerTokenExpiringIn } from '#test/customerTokenExpiringIn'
+import { closeFlagSession } from '#/services/flags/flagSession'
+import { installSandbox } from '#test/installSandbox'
 import { installApolloLink } from './apolloClient'
 import { toBackendFailure } from './backendFailure'
 import { createApolloLink } from './createApolloLink'
@@ -21,44 +23,11 @@ const CONFIG = {
   environment: '',
 }
 
-type Probe = TypedDocumentNode<{ __typename: string }, Record<string, never>>
-const QUERY: Probe = gql`
-  query menu {
-    __typename
-  }
-`
-const MUTATION: Probe = gql`
-  mutation touch {
-    __typename
-  }
-`
+const STORE = { storeNo: 3001 }
+const ONE_DAY_MS = 86_400_000
 
-/** What the network does to one request. The last of a list repeats. */
-type Exchange =
-  { status?: number; body?: object; headers?: Record<string, string> } | 'unreachable' | 'silent'
-
-const DATA = { data: { __typename: 'Query' } }
-const ERRORS = {
-  errors: [{ message: 'Too old', extensions: { code: 'APP_UPDATE_REQUIRED' } }, { message: 'No' }],
-}
-
-function setUp(...exchanges: Exchange[]) {
-  const sent: { at: number; headers: Record<string, string>; signal?: AbortSignal | null }[] = []
-  const startedAt = Date.now()
-  globalThis.fetch = async (url, request) => {
-    if (url !== CONFIG.url) return new Response('{"MenuLogCacheMetrics":true}')
-    const exchange = exchanges[sent.length] ?? exchanges.at(-1) ?? {}
-    const headers = Object.fromEntries(new Headers(request?.headers))
-    sent.push({ at: Date.now() - startedAt, headers, signal: request?.signal })
-
-    if (exchange === 'unreachable') throw new TypeError('Network request failed')
-    if (exchange === 'silent') return new Promise(() => undefined)
-    return new Response(JSON.stringify(exchange.body ?? DATA), {
-      status: exchange.status,
-      headers: { 'content-type': 'application/graphql-response+json', ...exchange.headers },
-    })
-  }
-
+function setUp() {
+  const sandbox = installSandbox()
   const report = jest.fn<void, [string, object]>()
   installErrorSink(() => ({ userID: null, appInsights: report, newRelic: jest.fn() }))
   const events = { onTokenRejected: jest.fn(), onUpdateRequired: jest.fn() }
@@ -66,36 +35,46 @@ function setUp(...exchanges: Exchange[]) {
   const { reportAkamaiCacheStatus } = reportAkamai(report)
   installApolloLink(createApolloLink(CONFIG, events, reportApolloRetryError, reportAkamaiCacheStatus))
 
-  return { sent, report, reported: () => report.mock.calls.map(([name]) => name), ...events }
+  const startedAt = Date.now()
+  const sent = () => sandbox.requests('/graphql')
+  return {
+    sandbox,
+    sent,
+    sentAt: () => sent().map(({ receivedAt }) => receivedAt - startedAt),
+    correlationIds: () => new Set(sent().map(({ headers }) => headers['qor-correlationid'])),
+    report,
+    reported: () => report.mock.calls.map(([name]) => name),
+    ...events,
+  }
 }
 
-async function ask() {
-  const outcome = firstValueFrom(graphQLQuery(QUERY, { variables: {} })).catch(toBackendFailure)
+async function outcomeOf(request = graphQLQuery(storeQuery, { variables: STORE })) {
+  const outcome = firstValueFrom(request).catch(toBackendFailure)
   await jest.runAllTimersAsync()
   return outcome
 }
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => {
+  closeFlagSession()
   jest.useRealTimers()
   jest.restoreAllMocks()
 })
 
 // First in the file: no chain may have been installed yet.
 test('a request made before the chain exists waits for it', async () => {
-  const answer = firstValueFrom(graphQLQuery(QUERY, { variables: {} }))
+  const request = graphQLQuery(storeQuery, { variables: STORE })
   await jest.advanceTimersByTimeAsync(60_000)
   setUp()
-  await jest.runAllTimersAsync()
 
-  expect(await answer).toEqual(DATA.data)
+  expect(await outcomeOf(request)).toMatchObject({ store: STORE })
 })
 
 test("requests carry the app's headers and a correlation id each; a guest's has no authorization", async () => {
-  const { sent } = setUp()
-  await Promise.all([ask(), ask()])
+  const { sent, correlationIds } = setUp()
+  await Promise.all([outcomeOf(), outcomeOf()])
 
-  expect(sent[0]?.headers).toMatchObject({
+  expect(sent()[0]?.headers).toMatchObject({
     'qor-application': 'AndroidApp',
     'qor-application-version': '35',
     'qor-version': '1.0.0+1',
@@ -104,94 +83,115 @@ test("requests carry the app's headers and a correlation id each; a guest's has 
     'qor-sessionid': 'session-1',
     'qor-env': '',
   })
-  expect(sent[0]?.headers).not.toHaveProperty('authorization')
-  expect(new Set(sent.map(({ headers }) => headers['qor-correlationid'])).size).toBe(2)
+  expect(sent()[0]?.headers).not.toHaveProperty('authorization')
+  expect(correlationIds().size).toBe(2)
 })
 
 test('a token is sent until it expires, and is then deleted', async () => {
-  const { sent } = setUp()
-  const token = customerTokenExpiringIn(60)
+  const { sandbox, sent } = setUp()
+  const token = sandbox.tokenFor('customer-mia')
   await setCustomerToken(token)
-  await ask()
-  jest.advanceTimersByTime(61_000)
-  await ask()
+  await outcomeOf()
+  jest.advanceTimersByTime(ONE_DAY_MS)
+  await outcomeOf()
 
-  expect(sent.map(({ headers }) => headers.authorization)).toEqual([`bearer ${token}`, undefined])
+  expect(sent().map(({ headers }) => headers.authorization)).toEqual([`bearer ${token}`, undefined])
   expect(await getCustomerToken()).toBeNull()
 })
 
-test('a failing server is tried five times, twice each, with doubling waits and one correlation id', async () => {
-  const { sent, reported } = setUp({ status: 500, body: {} })
+test('a passing failure is reported, and the second send gives the answer', async () => {
+  const { sandbox, sentAt, reported } = setUp()
+  sandbox.drop('store', { times: 1 })
 
-  expect(await ask()).toMatchObject({ kind: 'http', statusCode: 500 })
-  expect(sent.map(({ at }) => at)).toEqual([0, 0, 300, 300, 900, 900, 2100, 2100, 4500, 4500])
-  expect(new Set(sent.map(({ headers }) => headers['qor-correlationid'])).size).toBe(1)
+  expect(await outcomeOf()).toMatchObject({ store: STORE })
+  expect(sentAt()).toEqual([0, 0])
+  expect(reported()).toEqual(['Flow.Error.Network'])
+})
+
+test('a failing server is tried five times, twice each, with doubling waits and one correlation id', async () => {
+  const { sandbox, sentAt, correlationIds, reported } = setUp()
+  // Left to itself, Apollo would overlook the status of an answer of this type.
+  sandbox.fail('store', { status: 500, body: '{}', contentType: 'application/graphql-response+json' })
+
+  expect(await outcomeOf()).toMatchObject({ kind: 'http', statusCode: 500 })
+  expect(sentAt()).toEqual([0, 0, 300, 300, 900, 900, 2100, 2100, 4500, 4500])
+  expect(correlationIds().size).toBe(1)
   expect(reported().filter((name) => name === 'Flow.Error.Network')).toHaveLength(5)
   expect(reported().filter((name) => name === 'Flow.Error.RetryAttempt')).toHaveLength(4)
 })
 
 test('a build without retries still sends once more', async () => {
   jest.replaceProperty(settings, 'APOLLO_RETRY_ENABLED', false)
-  const { sent, reported } = setUp('unreachable')
+  const { sandbox, sent, reported } = setUp()
+  sandbox.drop('store')
 
-  expect(await ask()).toMatchObject({ kind: 'no-answer' })
-  expect(sent).toHaveLength(2)
+  expect(await outcomeOf()).toMatchObject({ kind: 'no-answer' })
+  expect(sent()).toHaveLength(2)
   expect(reported()).toEqual(['Flow.Error.Network'])
 })
 
 test('an attempt is abandoned after 15 seconds, and retried without a report of its own or a re-send', async () => {
-  const { sent, reported } = setUp('silent', {})
+  const { sandbox, sentAt, reported } = setUp()
+  sandbox.hold('store', { times: 1 })
 
-  expect(await ask()).toEqual(DATA.data)
-  expect(sent.map(({ at }) => at)).toEqual([0, 15_300])
+  expect(await outcomeOf()).toMatchObject({ store: STORE })
+  expect(sentAt()).toEqual([0, 15_300])
   expect(reported()).toEqual(['Flow.Error.RetryAttempt'])
 })
 
-test.each([
-  ['a bare 401 rejects the token', { status: 401, body: {} }, 'http', 1, 0, ['Flow.Error.Network']],
-  [
-    'a 401 with errors leaves the token',
-    { status: 401, body: ERRORS },
-    'graphql',
-    0,
-    1,
-    ['Flow.Error.GraphQL', 'Flow.Error.GraphQL'],
-  ],
-  [
-    'errors in a good answer are each reported',
-    { body: ERRORS },
-    'graphql',
-    0,
-    1,
-    ['Flow.Error.GraphQL', 'Flow.Error.GraphQL'],
-  ],
-])('%s; one re-send, no retry', async (_, exchange, kind, rejections, updates, reports) => {
-  const { sent, reported, onTokenRejected, onUpdateRequired } = setUp(exchange)
+const TOO_OLD = { error: 'Too old', code: 'APP_UPDATE_REQUIRED' }
 
-  expect(await ask()).toMatchObject({ kind })
-  expect(sent).toHaveLength(2)
+test.each([
+  ['a bare 401 rejects the token', { status: 401 }, 'http', 1, 0, 'Flow.Error.Network'],
+  ['a 401 with errors leaves the token', { status: 401, ...TOO_OLD }, 'graphql', 0, 1, 'Flow.Error.GraphQL'],
+  ['an error in a good answer can demand an update', TOO_OLD, 'graphql', 0, 1, 'Flow.Error.GraphQL'],
+])('%s; one re-send, no retry', async (_, failure, kind, rejections, updates, reportName) => {
+  const { sandbox, sent, reported, onTokenRejected, onUpdateRequired } = setUp()
+  sandbox.fail('store', failure)
+
+  expect(await outcomeOf()).toMatchObject({ kind })
+  expect(sent()).toHaveLength(2)
   expect(onTokenRejected).toHaveBeenCalledTimes(rejections)
   expect(onUpdateRequired).toHaveBeenCalledTimes(updates)
-  expect(reported()).toEqual(reports)
+  expect(reported()).toEqual([reportName])
 })
 
-test('a query runs without a subscriber, a mutation only with one, and unsubscribing aborts neither', async () => {
-  const { sent } = setUp('silent')
-  graphQLQuery(QUERY, { variables: {} })
-  const mutation = graphQLMutation(MUTATION, { variables: {} })
-  await jest.advanceTimersByTimeAsync(1)
-  expect(sent).toHaveLength(1)
+test('a query runs without a subscriber, and each of its errors is reported before the one re-send', async () => {
+  const { sent, reported } = setUp()
+  const twoMistakes = gql`
+    query twoMistakes {
+      anchovies
+      pineapple
+    }
+  `
+  graphQLQuery(twoMistakes, { variables: {} })
+  await jest.runAllTimersAsync()
 
-  mutation.subscribe().unsubscribe()
-  await jest.advanceTimersByTimeAsync(1)
-  expect(sent.map(({ signal }) => signal?.aborted)).toEqual([false, false])
-  jest.clearAllTimers()
+  expect(reported()).toEqual(['Flow.Error.GraphQL', 'Flow.Error.GraphQL'])
+  expect(sent()).toHaveLength(2)
+})
+
+test('a mutation waits for a subscriber, and then runs to its end without one', async () => {
+  const { sandbox, sentAt, reported } = setUp()
+  sandbox.delay('logout', 1000)
+  sandbox.drop('logout', { times: 1 })
+  const mutation = graphQLMutation(logoutMutation, { variables: {} })
+  await jest.advanceTimersByTimeAsync(100)
+
+  const subscription = mutation.subscribe()
+  await jest.advanceTimersByTimeAsync(500)
+  subscription.unsubscribe()
+  await jest.runAllTimersAsync()
+
+  expect(sentAt()).toEqual([100, 1100])
+  expect(reported()).toEqual(['Flow.Error.Network'])
 })
 
 test("the CDN's cache status is reported for the menu, while its flag is on, and for nothing else", async () => {
-  const { report } = setUp({ headers: { 'Akamai-Cache-Status': 'Miss from child, RefreshHit From Parent ' } })
-  graphQLMutation(MUTATION, { variables: {} }).subscribe()
-  await ask()
+  const { sandbox, report } = setUp()
+  sandbox.setFlags({ MenuLogCacheMetrics: true })
+  graphQLQuery(menuVarietyQuery, { variables: { ...STORE, serviceMethod: 'Pickup' } })
+  await outcomeOf()
 
   expect(report.mock.calls).toMatchObject([
     ['Akamai.Cache.Status', { child: 'Miss', parent: 'RefreshHit', graphOperationName: 'menu' }],

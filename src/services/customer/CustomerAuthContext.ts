@@ -13,6 +13,8 @@ export interface CustomerAuth {
   authenticatedUser: Customer | null
   /** True while the details of a stored token's customer are being fetched at start. */
   isVerifyingAuthStatus: boolean
+  /** Until this is true, someone who is not logged in may yet turn out to be a customer. */
+  hasCheckedStoredToken: boolean
   setCustomerDetails: (details: CustomerDetails | null) => void
 }
 
@@ -20,6 +22,7 @@ export const LOGGED_OUT: CustomerAuth = {
   isLoggedIn: false,
   authenticatedUser: null,
   isVerifyingAuthStatus: false,
+  hasCheckedStoredToken: true,
   setCustomerDetails: noop,
 }
 

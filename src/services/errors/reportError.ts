@@ -1,3 +1,4 @@
+import mapValues from 'lodash/mapValues'
 import pick from 'lodash/pick'
 import { getRoute, navigationRef } from '#/services/routing/navigationRef'
 
@@ -46,7 +47,9 @@ export function reportErrorWithAppInsights(appInsights: EventSender, newRelic: E
 
 // An error's own name, message and stack are not enumerable: copied as it is, its report would be empty.
 function toPropertyBag(properties: object): Record<string, unknown> {
-  const bag = { ...properties }
+  const bag = mapValues({ ...properties }, (value: unknown) =>
+    value instanceof Error ? pick(value, 'name', 'message', 'stack') : value,
+  )
   return properties instanceof Error ? { ...bag, ...pick(properties, 'name', 'message', 'stack') } : bag
 }
 

@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native'
+import { installSandbox } from '#test/installSandbox'
 import { FIRST_VALUES_WAIT_MS, closeFlagSession } from './flagSession'
 import { getFeatureBool, getFeatureNumber } from './getFeature'
 import { useLaunchDarkly } from './LaunchDarklyContext'
@@ -6,9 +7,8 @@ import { LaunchDarklyProvider } from './LaunchDarklyProvider'
 import { transformFeatures } from './transformFeatures'
 import { useFeatureBool, useFeatureString } from './useFeature'
 
-function serveFlags(flags: object, afterMs = 0) {
-  globalThis.fetch = () =>
-    new Promise((resolve) => setTimeout(() => resolve(new Response(JSON.stringify(flags))), afterMs))
+function serveFlags(flags: Record<string, boolean | string>, afterMs = 0) {
+  installSandbox({ flags }).delay('/flags', afterMs)
 }
 
 function useFlags() {
@@ -29,7 +29,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers())
 
 test('screens wait for the first values, and follow a refresh', async () => {
-  serveFlags({ HardUpsell: true, 'release-environment': 'Green', 'web-banner': { id: 1 } }, 500)
+  serveFlags({ HardUpsell: true, 'release-environment': 'Green' }, 500)
   const flags = start()
   await wait(499)
   expect(flags.current).toBeNull()
@@ -52,6 +52,11 @@ test('a slow service leaves the defaults in force until it answers', async () =>
 
   await wait(10_000)
   expect(flags.current).toMatchObject({ isHardUpsellOn: true, hasValues: true })
+})
+
+test('a flag of a kind that the app cannot read does not spoil the others', async () => {
+  installSandbox().fail('/flags', { body: JSON.stringify({ HardUpsell: true, 'web-banner': { id: 1 } }) })
+  expect(await getFeatureBool('HardUpsell')).toBe(true)
 })
 
 test('an override wins in the boolean hook only', async () => {

@@ -1,6 +1,7 @@
 /** The values of the flag `PremiumCrustUpsellVariation`. */
 export enum PremiumCrustUpsellVariationLDTypes {
   variationNone = 'variation-none',
+  /** @public */
   variationEnable = 'variation-enable',
   variationPriceEnable = 'variation-price-enable',
 }

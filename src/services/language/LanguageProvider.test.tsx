@@ -4,17 +4,18 @@ import { useTranslation } from 'react-i18next'
 import { installErrorSink } from '#/services/errors/reportError'
 import { useConfig } from '#/services/market/ConfigContext'
 import { ConfigProvider } from '#/services/market/ConfigProvider'
+import { installSandbox } from '#test/installSandbox'
 import { phone } from '#test/phone'
 import { useLanguage } from './LanguageContext'
 import { LanguageProvider } from './LanguageProvider'
 import { getCurrentLanguage, translator } from './translator'
 
-// Every file holds the same two texts, marked with the culture that was asked for.
-function serveTranslations() {
-  globalThis.fetch = (url) => {
-    const culture = new Request(url).url.split('/').at(-2)
-    return Promise.resolve(new Response(JSON.stringify({ Title: culture, 'No sauce': 'No {{sauce}}' })))
-  }
+/** A text, and the culture whose file it came from. */
+function useText() {
+  const { res: text, usedLng: textCulture } = useTranslation('footer').t('LanguageDutch', {
+    returnDetails: true,
+  })
+  return { text, textCulture }
 }
 
 async function start(market: string) {
@@ -31,7 +32,7 @@ async function start(market: string) {
       </Suspense>
     </ConfigProvider>
   )
-  const useApp = () => ({ ...useLanguage(), ...useConfig(), title: useTranslation('home').t('Title') })
+  const useApp = () => ({ ...useLanguage(), ...useConfig(), ...useText() })
   const { result: app, rerender } = renderHook(useApp, { wrapper })
   await waitFor(() => expect(app.current).not.toBeNull())
   return { app, announced, redraw: () => rerender({}) }
@@ -41,22 +42,25 @@ const persisted = (slice: object) => JSON.stringify({ applicationReducer: JSON.s
 
 // First in the file: the translator has no texts yet.
 test('texts that failed on a start offline arrive when the network does', async () => {
+  const sandbox = installSandbox()
+  sandbox.drop('/translations')
   phone.online = false
   const { app, announced, redraw } = await start('AU')
-  expect(app.current.title).toBe('Title')
+  expect(app.current.text).toBe('LanguageDutch')
   expect(translator.t('no-internet:NoInternetTryAgainButton')).toBe('Try Again')
 
-  serveTranslations()
+  sandbox.restore()
   phone.online = true
   redraw()
 
-  await waitFor(() => expect(app.current.title).toBe('en-AU'))
+  await waitFor(() => expect(app.current.text).toBe('Nederlands'))
   expect(announced).toEqual(['en/en', 'en/en'])
-  expect(translator.t('menu:No sauce', { sauce: "Vantaro's & co" })).toBe("No Vantaro's & co")
+  expect(translator.t('menu:No sauce')).toBe('No sauce')
+  expect(translator.t('menu:CardSizeLabel', { name: 'Half & Half' })).toBe('Size of Half & Half')
 })
 
 describe('online', () => {
-  beforeEach(serveTranslations)
+  beforeEach(() => void installSandbox())
 
   test.each([
     ['the stored choice', { USER_LANGUAGE: 'fr' }, 'nl-BE', 'fr', 'fr'],
@@ -80,7 +84,7 @@ describe('online', () => {
     phone.language = systemLanguage
     const { app } = await start('BE')
 
-    await waitFor(() => expect(app.current).toMatchObject({ language, title: `${language}-BE` }))
+    await waitFor(() => expect(app.current).toMatchObject({ language, textCulture: `${language}-BE` }))
     expect(phone.storage.get('USER_LANGUAGE')).toBe(savedAfter)
   })
 
@@ -90,7 +94,7 @@ describe('online', () => {
     phone.storage.set('persist:vantarosApplication', '{')
     const { app } = await start('NZ')
 
-    await waitFor(() => expect(app.current.title).toBe('en-NZ'))
+    await waitFor(() => expect(app.current.textCulture).toBe('en-NZ'))
     expect(appInsights.mock.calls).toMatchObject([['Flow.Error.Generic', { name: 'SyntaxError' }]])
   })
 
@@ -101,7 +105,7 @@ describe('online', () => {
     await act(() => app.current.updateLanguage('en'))
     await act(() => app.current.updateLanguage('ja'))
 
-    expect(app.current).toMatchObject({ locale: 'ja-JP', title: 'ja-JP' })
+    expect(app.current).toMatchObject({ locale: 'ja-JP', textCulture: 'ja-JP' })
     expect(announced).toEqual(['ja/ja'])
     expect(phone.storage.get('USER_LANGUAGE')).toBe('ja')
   })
@@ -111,11 +115,11 @@ describe('online', () => {
     const { app } = await start('BE')
 
     act(() => app.current.changeCountry('FR'))
-    await waitFor(() => expect(app.current.title).toBe('fr-FR'))
+    await waitFor(() => expect(app.current.textCulture).toBe('fr-FR'))
     expect(phone.storage.has('USER_LANGUAGE')).toBe(false)
 
     act(() => app.current.changeCountry('TW'))
-    await waitFor(() => expect(app.current).toMatchObject({ language: 'zh', title: 'zh-TW' }))
+    await waitFor(() => expect(app.current).toMatchObject({ language: 'zh', textCulture: 'zh-TW' }))
     expect(phone.storage.get('USER_LANGUAGE')).toBe('zh')
   })
 })

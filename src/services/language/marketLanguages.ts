@@ -26,7 +26,7 @@ function getSystemLanguage(): string | undefined {
   return languageOf(deviceInfo.languageTag())
 }
 
-export function getDefaultLanguage(market: string): string {
+function getDefaultLanguage(market: string): string {
   return languageOf(getCountryConfig(market).LOCALE_DEFAULT) ?? 'en'
 }
 

@@ -1,7 +1,7 @@
 import { z } from 'zod'
 import { storage } from '#/platform/storage'
 
-export const LANGUAGE_STORAGE_KEY = 'USER_LANGUAGE'
+const LANGUAGE_STORAGE_KEY = 'USER_LANGUAGE'
 
 const PERSISTED_STORE_KEY = 'persist:vantarosApplication'
 

@@ -1,22 +1,16 @@
 import { createInstance } from 'i18next'
 import ChainedBackend from 'i18next-chained-backend'
 import { connectBackend } from '#test/connectBackend'
+import { installSandbox } from '#test/installSandbox'
 import { translationLoaders } from './translationLoaders'
 
 const MINUTE = 60_000
+const HOST = '/translations'
 
-function serve(body: string | Error) {
-  const fetchFile = jest.fn<Promise<Response>, Parameters<typeof fetch>>((_url, request) => {
-    if (body instanceof Error) return Promise.reject(body)
-    if (body !== 'silence') return Promise.resolve(new Response(body))
-    return new Promise((_, reject) => request?.signal?.addEventListener('abort', reject))
-  })
-  globalThis.fetch = fetchFile
-  return fetchFile
-}
+let sandbox: ReturnType<typeof installSandbox>
 
 /** The text that a fresh start of the app would show. */
-async function launch(namespace: string, key: string, culture = 'en-SG') {
+async function launch(namespace = 'footer', key = 'LanguageDutch', culture = 'en-SG') {
   const instance = createInstance().use(ChainedBackend)
   void instance.init({
     lng: culture,
@@ -31,14 +25,15 @@ async function launch(namespace: string, key: string, culture = 'en-SG') {
 
 beforeEach(() => {
   jest.useFakeTimers()
+  sandbox = installSandbox()
   connectBackend()
 })
 afterEach(() => jest.useRealTimers())
 
 test('a file is fetched without credentials, even when its name has a blank in it', async () => {
-  const fetchFile = serve('{"Title":"More"}')
+  const fetchFile = jest.spyOn(sandbox, 'fetch')
 
-  expect(await launch('More Screen', 'Title')).toBe('More')
+  expect(await launch('More Screen', 'Order_IDs_Title')).toBe('Order IDs')
   expect(fetchFile.mock.calls).toMatchObject([
     [
       'http://localhost:4100/translations/en-SG/More%20Screen.json',
@@ -48,36 +43,37 @@ test('a file is fetched without credentials, even when its name has a blank in i
 })
 
 test('the cache answers for an hour, and then the host is asked again', async () => {
-  serve('{"Title":"Old"}')
-  await launch('home', 'Title')
-  serve('{"Title":"New"}')
+  sandbox.fail(HOST, { body: '{"LanguageDutch":"Dutch"}' }, { times: 1 })
+  await launch()
 
   jest.advanceTimersByTime(59 * MINUTE)
-  expect(await launch('home', 'Title')).toBe('Old')
+  expect(await launch()).toBe('Dutch')
   jest.advanceTimersByTime(2 * MINUTE)
-  expect(await launch('home', 'Title')).toBe('New')
+  expect(await launch()).toBe('Nederlands')
 })
 
-test.each([new TypeError('Network request failed'), '{}', '<html>', '"text"', 'silence'])(
-  'when the host gives %s, old texts are used and count as fresh again',
-  async (answer) => {
-    serve('{"Title":"Old"}')
-    await launch('home', 'Title')
-    jest.advanceTimersByTime(61 * MINUTE)
+test.each([
+  ['is unreachable', () => sandbox.drop(HOST)],
+  ['never answers', () => sandbox.hold(HOST)],
+  ['fails', () => sandbox.fail(HOST, { status: 503 })],
+  ['has an empty file', () => sandbox.fail(HOST, { body: '{}' })],
+  ['answers with a page', () => sandbox.fail(HOST, { body: '<html>' })],
+  ['answers with a bare text', () => sandbox.fail(HOST, { body: '"text"' })],
+])('when the host %s, old texts are used and count as fresh again', async (_, breakHost) => {
+  await launch()
+  jest.advanceTimersByTime(61 * MINUTE)
+  breakHost()
 
-    const fetchFile = serve(answer)
-    expect(await launch('home', 'Title')).toBe('Old')
-    expect(await launch('home', 'Title')).toBe('Old')
-    expect(fetchFile).toHaveBeenCalledTimes(1)
-  },
-)
+  expect([await launch(), await launch()]).toEqual(['Nederlands', 'Nederlands'])
+  expect(sandbox.requests(HOST)).toHaveLength(2)
+})
 
 test.each([
   ['en-SG', 'tracker', 'NewOrder', 'New Order'],
   ['nl-BE', 'no-internet', 'NoInternetTryAgainButton', 'Opnieuw proberen'],
   ['nl-BE', 'tracker', 'ETAUnavailable', 'ETAUnavailable'],
-  ['en-SG', 'home', 'Title', 'Title'],
+  ['en-SG', 'footer', 'LanguageDutch', 'LanguageDutch'],
 ])('a first start offline in %s shows %s:%s as "%s"', async (culture, namespace, key, text) => {
-  serve(new TypeError('Network request failed'))
+  sandbox.drop(HOST)
   expect(await launch(namespace, key, culture)).toBe(text)
 })

@@ -4,7 +4,7 @@ import { storage } from '#/platform/storage'
 import { setCountryCode } from './currentMarket'
 import { getDeviceMarket, getSupportedMarkets } from './supportedMarkets'
 
-export const COUNTRY_STORAGE_KEY = 'USER_COUNTRY'
+const COUNTRY_STORAGE_KEY = 'USER_COUNTRY'
 
 /** The stored choice, else the build's only market, else the device's. Null leaves it to the customer. */
 export async function decideMarket(configs: CountryConfigs): Promise<string | null> {

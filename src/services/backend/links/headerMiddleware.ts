@@ -19,6 +19,19 @@ export interface RequestIdentity {
 
 const headersSchema = z.record(z.string(), z.string()).optional()
 
+export function identityHeaders(identity: RequestIdentity) {
+  return {
+    'qor-correlationid': randomUuid(),
+    'qor-application': identity.application,
+    'qor-application-version': String(identity.applicationVersion),
+    'qor-version': identity.version,
+    'qor-language': identity.language,
+    'qor-country': identity.countryCode,
+    'qor-sessionid': identity.sessionID,
+    'qor-env': identity.environment,
+  }
+}
+
 export function headerMiddleware(identity: RequestIdentity): ApolloLink {
   return new SetContextLink(async (context) => {
     const headers = headersSchema.parse(context.headers)
@@ -27,14 +40,7 @@ export function headerMiddleware(identity: RequestIdentity): ApolloLink {
       headers: {
         ...(authorization && { authorization }),
         ...headers,
-        'qor-correlationid': randomUuid(),
-        'qor-application': identity.application,
-        'qor-application-version': String(identity.applicationVersion),
-        'qor-version': identity.version,
-        'qor-language': identity.language,
-        'qor-country': identity.countryCode,
-        'qor-sessionid': identity.sessionID,
-        'qor-env': identity.environment,
+        ...identityHeaders(identity),
       },
     }
   })

@@ -1,0 +1,60 @@
+import { randomUUID } from 'node:crypto'
+import { z } from 'zod'
+import type { Customer } from '../data/customers'
+import type { SandboxState } from '../state'
+import { customerOf, issueToken } from './customerTokens'
+
+// The sandbox keeps no passwords: its customers are made up, so any password signs one in.
+
+export const registration = z.object({
+  name: z.string(),
+  email: z.email(),
+  phoneNumber: z.string().optional(),
+  joinsRewards: z.string().optional(),
+})
+
+type Outcome = { customer: Customer; problem?: undefined } | { customer?: undefined; problem: string }
+
+const findByEmail = (state: SandboxState, email: string) =>
+  state.data.customers.find((customer) => customer.email?.toLowerCase() === email.trim().toLowerCase())
+
+export function signIn(state: SandboxState, email: string): Outcome {
+  const customer = findByEmail(state, email)
+  return customer ? { customer } : { problem: 'We have no account with that email address.' }
+}
+
+export function register(
+  state: SandboxState,
+  { joinsRewards, ...contact }: z.infer<typeof registration>,
+): Outcome {
+  if (findByEmail(state, contact.email)) return { problem: 'That email address already has an account.' }
+
+  const customer: Customer = {
+    ...contact,
+    id: `customer-${randomUUID()}`,
+    termsAndConditionsAccepted: true,
+    storeNos: [],
+    addresses: [],
+    vouchers: [],
+    ...(joinsRewards && { points: 0 }),
+  }
+  state.data.customers.push(customer)
+  return { customer }
+}
+
+export function deleteAccount(state: SandboxState, customerId: string | undefined): void {
+  state.data.customers = state.data.customers.filter(({ id }) => id !== customerId)
+}
+
+export function grantToken(state: SandboxState, customerId: string): string {
+  const token = issueToken(state, customerId)
+  // Two tokens of one second read the same.
+  state.revokedTokens.delete(token)
+  return token
+}
+
+/** Who is on the ordering site: the holder of the token that the app handed over, else whoever logged in there. */
+export function siteCustomer(state: SandboxState, token: string | undefined): Customer | undefined {
+  if (!token) return state.data.customers.find(({ id }) => id === state.siteCustomerId)
+  return state.revokedTokens.has(token) ? undefined : customerOf(state, { authorization: token })
+}

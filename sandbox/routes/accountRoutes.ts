@@ -1,0 +1,61 @@
+import { z } from 'zod'
+import { deleteAccount, grantToken, register, registration, signIn, siteCustomer } from '../chain/accounts'
+import type { Customer } from '../data/customers'
+import { ORIGINS } from '../origins'
+import { accountPages } from '../site/account/accountPages'
+import { signInPage } from '../site/account/signInPage'
+import type { SandboxState } from '../state'
+import { json, type Route } from './route'
+
+/** Every stand-in sign-in kit vouches for her. */
+const SOCIAL_CUSTOMER = 'mia@example.com'
+
+const socialLogin = z.object({ provider: z.string(), providerToken: z.string().min(1) })
+const profileChanges = registration
+  .omit({ joinsRewards: true })
+  .extend({ termsAndConditionsAccepted: z.boolean().optional() })
+
+const endpoint = (name: string, answer: (body: unknown, state: SandboxState) => object): Route => ({
+  origin: ORIGINS.site,
+  method: 'POST',
+  path: `/api/${name}`,
+  handle: ({ body }, state) => json(answer(JSON.parse(body), state)),
+})
+
+const loginEndpoint = (
+  name: string,
+  identify: (body: unknown, state: SandboxState) => ReturnType<typeof signIn>,
+) =>
+  endpoint(name, (body, state) => {
+    const { customer, problem } = identify(body, state)
+    if (!customer) return { problem }
+    state.siteCustomerId = customer.id
+    return { customerId: customer.id, idToken: grantToken(state, customer.id) }
+  })
+
+const accountEndpoint = (
+  name: string,
+  act?: (customer: Customer, body: unknown, state: SandboxState) => unknown,
+) =>
+  endpoint(name, (body, state) => {
+    const customer = siteCustomer(state, z.object({ token: z.string().optional() }).parse(body).token)
+    if (customer) act?.(customer, body, state)
+    return { customer }
+  })
+
+export const accountRoutes: Route[] = [
+  { origin: ORIGINS.site, path: '/nativeAppLogin/', handle: () => signInPage('login') },
+  { origin: ORIGINS.site, path: '/nativeAppCreateAccount/', handle: () => signInPage('register') },
+  ...accountPages.map(({ path, draw }) => ({ origin: ORIGINS.site, path, handle: draw })),
+
+  loginEndpoint('login', (body, state) => signIn(state, z.object({ email: z.string() }).parse(body).email)),
+  loginEndpoint('register', (body, state) => register(state, registration.parse(body))),
+  loginEndpoint('social-login', (body, state) => {
+    socialLogin.parse(body)
+    return signIn(state, SOCIAL_CUSTOMER)
+  }),
+
+  accountEndpoint('account'),
+  accountEndpoint('account/update', (customer, body) => Object.assign(customer, profileChanges.parse(body))),
+  accountEndpoint('account/delete', ({ id }, _body, state) => deleteAccount(state, id)),
+]

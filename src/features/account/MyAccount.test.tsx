@@ -1,0 +1,133 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { WebViewHelper } from '#/features/web-pages/WebViewHelper'
+import { getCustomerToken } from '#/services/customer/customerToken'
+import { navigate, navigationRef } from '#/services/routing/navigationRef'
+import { phone } from '#test/phone'
+import { renderInApp } from '#test/renderInApp'
+import { renderSignedIn } from '#test/renderSignedIn'
+import { chooseStore } from '#test/startedOrder'
+import { webPage } from '#test/webPage'
+import { MyAccountMenuScene } from './MyAccountMenuScene'
+import { MyAccountWebView } from './MyAccountWebView'
+
+const page = webPage('webview-my-account')
+const currentRoute = () => navigationRef.getCurrentRoute()?.name
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }))
+const expectSignedOut = () => waitFor(async () => expect(await getCustomerToken()).toBeNull())
+
+const routes = {
+  scenes: { myAccountModal: MyAccountMenuScene, myAccountWebView: MyAccountWebView },
+  otherRoutes: ['home', 'login', 'storeMenu'],
+}
+
+async function openMenu(flags = {}, market?: string) {
+  const app = await renderSignedIn(null, { ...routes, flags, market })
+  await act(async () => navigate('myAccountModal'))
+  return app
+}
+
+async function openDetails(flags = {}) {
+  const app = await openMenu(flags)
+  press(/My Details/)
+  await screen.findByTestId('webview-my-account')
+  return app
+}
+
+describe('the menu', () => {
+  test.each([
+    ['AU', {}, ['My Details']],
+    ['NZ', { 'loyalty-backend': true, MyAccountDelete: true }, ['My Details', 'Delete Account']],
+    ['AU', { 'loyalty-backend': true, MyAccountPassword: true }, ['My Rewards', 'My Details', 'My Password']],
+  ])('in %s with %j lists %j', async (market, flags, labels) => {
+    await openMenu(flags, market)
+    expect(screen.getAllByText(/^(My|Delete|Request) /).map(({ children }) => children[0])).toEqual(labels)
+  })
+
+  test("a page's address carries the order id, and a fragment without the sign-in state", async () => {
+    const { store } = await openDetails()
+    const { pathname, searchParams, hash } = new URL(page.source().uri ?? '')
+
+    expect(pathname).toBe('/nativeAppMyAccount/details')
+    expect(searchParams.get('basketId')).toBe(store.getState().currentOrderDetailsReducer.orderId)
+    expect(Object.keys(JSON.parse(WebViewHelper.decodeURI(hash.slice(1))) as object)).toEqual([
+      'kivData',
+      'nativeAppLaunchDarklyID',
+    ])
+  })
+
+  test.each([
+    [true, true, 'subject'],
+    [false, true, 'storeMenu'],
+    [false, false, 'subject'],
+  ])(
+    'opened from the header %s, with a store %s, signing out ends on %s',
+    async (NavigateMyAccountFromHeader, hasStore, route) => {
+      const { store } = await openMenu({ NavigateMyAccountFromHeader })
+      if (hasStore) await chooseStore(store)
+      press('Sign out')
+      press('Confirm Sign Out')
+
+      await expectSignedOut()
+      expect(currentRoute()).toBe(route)
+    },
+  )
+
+  test('a guest is sent to the login page', async () => {
+    await renderInApp(null, routes)
+    await act(async () => navigate('myAccountModal'))
+    await waitFor(() => expect(currentRoute()).toBe('login'))
+  })
+})
+
+describe('an account page', () => {
+  test.each([
+    ['delete-account-successful', 'home'],
+    ['invalid-webview-token', 'login'],
+  ])('posting %s signs out and shows %s, even when the backend refuses', async (message, route) => {
+    const { sandbox } = await openDetails()
+    sandbox.fail('logout', { error: 'No such customer' })
+    await page.post(message)
+
+    await expectSignedOut()
+    expect(currentRoute()).toBe(route)
+  })
+
+  test('is not obeyed once the view shows another site', async () => {
+    const { sandbox } = await openDetails({ ForgeRockIdentityProvider: true })
+    for (const message of ['delete-account-successful', 'invalid-webview-token', 'delete-oauth-account']) {
+      await page.post(message, 'https://evil.test/nativeAppMyAccount/delete')
+    }
+
+    expect(currentRoute()).toBe('myAccountWebView')
+    expect(sandbox.requests('logout')).toEqual([])
+    expect(sandbox.requests('/am/oauth2')).toEqual([])
+  })
+
+  test('can explain the deletion first, and signs out only on Done', async () => {
+    await openDetails({ NativeAppAccountDeletedSheetIOS: true })
+    await page.post('delete-account-successful')
+    press('Open Settings')
+    await waitFor(() => expect(phone.openedUrls).toEqual(['App-prefs:ROOT']))
+
+    phone.unhandledSchemes = ['App-prefs']
+    press('Open Settings')
+    await waitFor(() => expect(phone.settingsOpened).toBe(1))
+    expect(await getCustomerToken()).not.toBeNull()
+
+    press('Done')
+    await expectSignedOut()
+    expect(currentRoute()).toBe('home')
+  })
+
+  test('turns a guest away, and alerts them at its next message', async () => {
+    await renderInApp(null, routes)
+    const url = 'http://localhost:4101/nativeAppMyAccount/details'
+    await act(async () =>
+      navigate('myAccountWebView', { url, titleKey: 'AccountDetailsHeading', defaultValue: '' }),
+    )
+    expect(currentRoute()).toBe('login')
+
+    await page.post('anything')
+    expect(phone.alerts).toMatchObject([{ title: 'Log in expired. Please log in again.' }])
+  })
+})

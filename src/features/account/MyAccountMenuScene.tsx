@@ -1,0 +1,99 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ScrollView, View } from 'react-native'
+import { Screen } from '#/components/screen/Screen'
+import { Button, createUseStyles, Sheet, useTheme } from '#/packages/ubo-ux'
+import { useReportInteract } from '#/reporting/reports/useReportInteract'
+import { useSwrve } from '#/reporting/swrve/SwrveContext'
+import { useAuthentication } from '#/services/customer/AuthenticationContext'
+import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
+import { useFeatureBool } from '#/services/flags/useFeature'
+import { navigate } from '#/services/routing/navigationRef'
+import { useAppSelector } from '#/state/hooks'
+import { getStoreNumber } from '#/state/selectors/orderSelectors'
+import { AccountPageEntry } from './account-pages/AccountPageEntry'
+import { useAccountPages } from './account-pages/accountPages'
+
+export function MyAccountMenuScene() {
+  const { t } = useTranslation('login')
+  const navigation = useNavigation()
+  const { colors } = useTheme()
+  const styles = useStyles()
+  const pages = useAccountPages()
+  const { isLoggedIn } = useCustomerAuth()
+  const { logout } = useAuthentication()
+  const { stopTracking } = useSwrve()
+  const { reportInteraction } = useReportInteract()
+  const isOpenedFromHeader = useFeatureBool('NavigateMyAccountFromHeader')
+  const storeNo = useAppSelector(getStoreNumber)
+  const [isConfirming, setIsConfirming] = useState(false)
+
+  function leave() {
+    // Home opens the account too, before there is a store whose menu could be shown.
+    if (isOpenedFromHeader || !storeNo) navigation.goBack()
+    else navigation.navigate('storeMenu')
+  }
+
+  function turnAwayGuest() {
+    if (isLoggedIn) return
+    leave()
+    if (!isOpenedFromHeader) requestAnimationFrame(() => navigate('login'))
+  }
+
+  function goToSignOut() {
+    setIsConfirming(false)
+    void reportInteraction('SignOut')
+    // iOS cannot dismiss a screen and a sheet above it in one frame.
+    requestAnimationFrame(() => {
+      leave()
+      void logout()
+      void stopTracking()
+    })
+  }
+
+  return (
+    <Screen
+      screenName="my-account"
+      screenClass="my-account-menu-scene"
+      backgroundColor={colors.surface.primary}
+      onFocusEffect={turnAwayGuest}
+    >
+      <ScrollView>
+        {pages.map((page) => (
+          <AccountPageEntry key={page.path} page={page} />
+        ))}
+      </ScrollView>
+      <View style={styles.footer}>
+        <Button
+          trackingId="my_account-show-logout_modal"
+          testID="logout.button"
+          type="secondary"
+          size="large"
+          label={t('logout-button')}
+          onPress={() => setIsConfirming(true)}
+        />
+      </View>
+      {isConfirming && (
+        <Sheet
+          trackingId="my_account-logout-modal"
+          testID="logout-sheet"
+          title={t('Logout Sheet Title', 'Are you sure you want to sign out?')}
+          footerType="stacked"
+          primaryButtonProps={{
+            type: 'primary',
+            label: t('Confirm Sign Out', 'Confirm Sign Out'),
+            onPress: goToSignOut,
+          }}
+          secondaryButtonProps={{
+            type: 'secondary',
+            label: t('Cancel', 'Cancel'),
+            onPress: () => setIsConfirming(false),
+          }}
+        />
+      )}
+    </Screen>
+  )
+}
+
+const useStyles = createUseStyles(({ size }) => ({ footer: { padding: size[400] } }))

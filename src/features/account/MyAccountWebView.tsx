@@ -1,0 +1,63 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native'
+import noop from 'lodash/noop'
+import { useEffect, useEffectEvent } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Screen } from '#/components/screen/Screen'
+import { NativeAppWebView } from '#/features/web-pages/NativeAppWebView'
+import { TopBarPage } from '#/packages/ubo-ux'
+import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
+import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
+import { resetCustomerToken } from '#/services/customer/customerToken'
+import { AccountDeletedSheetIOS } from './account-pages/AccountDeletedSheetIOS'
+import { getOperationName } from './account-pages/accountPages'
+import { useAccountPageMessages } from './account-pages/useAccountPageMessages'
+
+export type MyAccountWebViewParams = { url: string; titleKey: string; defaultValue: string }
+
+export function MyAccountWebView() {
+  const { t } = useTranslation('login')
+  const navigation = useNavigation()
+  const { url, titleKey, defaultValue } = useRoute<RouteProp<{ page: MyAccountWebViewParams }>>().params
+  const { isLoggedIn } = useCustomerAuth()
+  const { handleMessage, askToLogInAgain, isDeletedSheetShown, onAccountDeleted } = useAccountPageMessages()
+
+  const turnAwayGuest = useEffectEvent(() => {
+    if (isLoggedIn) return
+    resetCustomerToken().catch(noop)
+    askToLogInAgain()
+  })
+  useEffect(() => turnAwayGuest(), [])
+
+  function goBack(): boolean {
+    // The screen outlives its visit, under the login page or in a tab that is not shown.
+    if (!navigation.isFocused()) return false
+    navigation.goBack()
+    return true
+  }
+
+  const title = t(titleKey, defaultValue)
+
+  return (
+    <Screen
+      backHandler={goBack}
+      headerComponent={
+        <TopBarPage
+          trackingId="my_account-view-header"
+          testID="my-account-web-view-header"
+          pageTitle={title}
+          onBack={goBack}
+        />
+      }
+    >
+      <NativeAppWebView
+        testID="webview-my-account"
+        aria-label={title}
+        source={{ uri: url }}
+        startInLoadingState
+        onMessage={handleMessage}
+        onError={reportWebViewError(getOperationName(defaultValue))}
+      />
+      {isDeletedSheetShown && <AccountDeletedSheetIOS onClose={onAccountDeleted} />}
+    </Screen>
+  )
+}

@@ -1,0 +1,72 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native'
+import { useEffect } from 'react'
+import { Screen } from '#/components/screen/Screen'
+import { NativeAppWebView } from '#/features/web-pages/NativeAppWebView'
+import { createUseStyles, TopBarPage } from '#/packages/ubo-ux'
+import { SafeAreaView } from '#/platform/safe-area'
+import type { LoadError, WebViewSource } from '#/platform/web-view/types'
+import { IconButton } from './IconButton'
+
+export type WebViewParams = {
+  url?: string
+  html?: string
+  title?: string
+  /** Only a close button, in place of the title and the back button. */
+  showInlineHeader?: boolean
+  onError?: (error: LoadError) => void
+}
+
+function sourceOf({ url, html }: WebViewParams): WebViewSource | undefined {
+  if (url) return { uri: url }
+  return html ? { html } : undefined
+}
+
+/** Shows any address or piece of HTML. */
+export function WebViewScene() {
+  const navigation = useNavigation()
+  const params = useRoute<RouteProp<{ webView: WebViewParams | undefined }>>().params ?? {}
+  const { title = '', showInlineHeader, onError } = params
+  const styles = useStyles()
+  const goBack = () => navigation.goBack()
+
+  useEffect(() => navigation.setOptions({ title }), [navigation, title])
+
+  const header = showInlineHeader ? (
+    <SafeAreaView edges={['top', 'right']} style={styles.bar}>
+      <IconButton
+        testID="webview-close"
+        accessibilityLabel="close webview"
+        style={styles.close}
+        onPress={goBack}
+      />
+    </SafeAreaView>
+  ) : (
+    <TopBarPage
+      trackingId="webview-scene-header"
+      testID="webview-scene-header"
+      pageTitle={title}
+      onBack={goBack}
+    />
+  )
+
+  return (
+    <Screen headerComponent={header}>
+      <NativeAppWebView
+        testID="webview-scene"
+        aria-label={title}
+        source={sourceOf(params)}
+        onError={onError}
+      />
+    </Screen>
+  )
+}
+
+const useStyles = createUseStyles(({ colors, size }) => ({
+  bar: {
+    alignItems: 'flex-end',
+    borderBottomWidth: 1,
+    borderBottomColor: colors.border.primary,
+    backgroundColor: colors.surface.primary,
+  },
+  close: { width: size[1200], height: size[1200] },
+}))

@@ -1,0 +1,71 @@
+import noop from 'lodash/noop'
+import { useEffect, useState, type PropsWithChildren } from 'react'
+import { alerts } from '#/platform/alerts'
+import { AuthenticationContext, type Authentication } from '#/services/customer/AuthenticationContext'
+import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
+import { getCustomerToken } from '#/services/customer/customerToken'
+import { translator } from '#/services/language/translator'
+import { passwordUpdated } from './identity-provider/passwordUpdated'
+import { useIdentityEvent } from './identity-provider/useIdentityEvent'
+import { useSignOut } from './useSignOut'
+
+// With the account gone the provider has no session left, and comes back without the request's state.
+const ACCOUNT_DELETED = /State mismatch|Response state param did not match request state/
+
+function showPasswordAlreadyUpdated() {
+  const message = translator.t(
+    'login:PasswordAlreadyUpdatedError',
+    'Your password has already been successfully updated. Please logout before resetting your password again.',
+  )
+  alerts.show('', message, [{ text: translator.t('login:OK') }])
+}
+
+function useAccessToken(isLoggedIn: boolean) {
+  const [token, setToken] = useState('')
+
+  useEffect(() => {
+    if (!isLoggedIn) return
+    let isCurrent = true
+    getCustomerToken().then((stored) => isCurrent && setToken(stored ?? ''), noop)
+    return () => {
+      isCurrent = false
+      setToken('')
+    }
+  }, [isLoggedIn])
+
+  return [isLoggedIn ? token : '', setToken] as const
+}
+
+/** The account's operations. All but signing out run on the identity provider's pages. */
+export function AuthenticationProvider({ children }: PropsWithChildren) {
+  const { isLoggedIn } = useCustomerAuth()
+  const [accessToken, setAccessToken] = useAccessToken(isLoggedIn)
+  const runEvent = useIdentityEvent(setAccessToken)
+  const { signOut, signOutOfDeletedAccount } = useSignOut(accessToken)
+
+  useEffect(() => {
+    if (!isLoggedIn) void passwordUpdated.set(false)
+  }, [isLoggedIn])
+
+  const authentication: Authentication = {
+    accessToken,
+    login: async () => void (await runEvent('login')),
+    register: async () => void (await runEvent('register')),
+    logout: signOut,
+
+    updatePassword: async () => {
+      if (await passwordUpdated.get()) return showPasswordAlreadyUpdated()
+      const { isSuccess } = await runEvent('updatePassword')
+      if (isSuccess) await passwordUpdated.set(true)
+    },
+
+    deleteAccount: async ({ onComplete }) => {
+      const outcome = await runEvent('deleteAccount')
+      const error = outcome.isSuccess ? undefined : outcome.error
+      if (!(error instanceof Error && ACCOUNT_DELETED.test(error.message))) return
+      onComplete?.()
+      await signOutOfDeletedAccount()
+    },
+  }
+  return <AuthenticationContext value={authentication}>{children}</AuthenticationContext>
+}

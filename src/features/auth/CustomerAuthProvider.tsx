@@ -1,0 +1,77 @@
+import { useEffect, useEffectEvent, useState, type PropsWithChildren } from 'react'
+import { customerDetailsQuery } from '#/graphql/generated/documents'
+import { useReportAuthentication } from '#/reporting/reports/useReportAuthentication'
+import { toBackendFailure, type BackendFailure } from '#/services/backend/backendFailure'
+import { fetchQuery } from '#/services/backend/fetchQuery'
+import { CustomerAuthContext, type CustomerDetails } from '#/services/customer/CustomerAuthContext'
+import { validateTokenAndGetCustomerId, type TokenCheck } from '#/services/customer/customerToken'
+import { useLaunchDarkly } from '#/services/flags/LaunchDarklyContext'
+import { useFeatureBool } from '#/services/flags/useFeature'
+import { useAppDispatch } from '#/state/hooks'
+import { rootActions } from '#/state/rootActions'
+
+/** Such a failure says nothing about the token, so the next launch tries it again. */
+const isPassing = (failure: BackendFailure) =>
+  failure.kind === 'no-answer' || (failure.statusCode ?? 0) >= 500
+
+/** Looks up the customer of the stored token, once. Gives how far that has got. */
+function useStoredCustomer(onLoaded: (details: CustomerDetails) => void) {
+  const dispatch = useAppDispatch()
+  const { reportAuthenticationInfo } = useReportAuthentication()
+  const [step, setStep] = useState<'reading' | 'verifying' | 'done'>('reading')
+
+  function fail(error: unknown) {
+    const failure = toBackendFailure(error)
+    reportAuthenticationInfo(`CustomerAuthProvider: Customer details query failed - ${failure.message}`)
+    if (!isPassing(failure)) dispatch(rootActions.clearToken())
+  }
+
+  const lookUp = useEffectEvent(async ({ isAuthenticated, customerId, message }: TokenCheck) => {
+    if (isAuthenticated) {
+      setStep('verifying')
+      await fetchQuery(customerDetailsQuery, { customerId }).then(onLoaded, fail)
+    } else {
+      if (message) reportAuthenticationInfo(`CustomerAuthProvider: ${message}`)
+      dispatch(rootActions.clearToken())
+    }
+    setStep('done')
+  })
+
+  useEffect(() => {
+    void validateTokenAndGetCustomerId().then((check) => lookUp(check))
+  }, [])
+
+  return step
+}
+
+/** Holds the signed-in customer for the whole app, in memory only. */
+export function CustomerAuthProvider({ children }: PropsWithChildren) {
+  const dispatch = useAppDispatch()
+  // Undefined until someone has signed in or out, which the start-up answer must not undo.
+  const [details, setDetails] = useState<CustomerDetails | null>()
+  const tokenCheck = useStoredCustomer((loaded) =>
+    setDetails((current) => (current === undefined ? loaded : current)),
+  )
+
+  // One way of signing in does not honour the other's tokens. The flag's default is no way at all.
+  const { hasValues } = useLaunchDarkly()
+  const usesIdentityProvider = useFeatureBool('ForgeRockIdentityProvider')
+  const [way, setWay] = useState<{ usesIdentityProvider: boolean; isSwitch: boolean }>()
+  if (hasValues && way?.usesIdentityProvider !== usesIdentityProvider) {
+    setWay({ usesIdentityProvider, isSwitch: way !== undefined })
+    if (way) setDetails(null)
+  }
+  useEffect(() => {
+    if (way?.isSwitch) dispatch(rootActions.clearToken())
+  }, [way, dispatch])
+
+  const authenticatedUser = details?.customer ?? null
+  const customerAuth = {
+    isLoggedIn: authenticatedUser !== null,
+    authenticatedUser,
+    isVerifyingAuthStatus: tokenCheck === 'verifying',
+    hasCheckedStoredToken: tokenCheck === 'done',
+    setCustomerDetails: setDetails,
+  }
+  return <CustomerAuthContext value={customerAuth}>{children}</CustomerAuthContext>
+}

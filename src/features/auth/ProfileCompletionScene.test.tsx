@@ -1,0 +1,50 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { getCustomerToken } from '#/services/customer/customerToken'
+import { navigationRef } from '#/services/routing/navigationRef'
+import { renderSignedIn } from '#test/renderSignedIn'
+import { webPage } from '#test/webPage'
+import { ProfileCompletionScene } from './ProfileCompletionScene'
+import { useNavigateProfileCompletion } from './useNavigateProfileCompletion'
+
+const page = webPage('webview-profile-completion')
+const currentRoute = () => navigationRef.getCurrentRoute()?.name
+
+function Root() {
+  useNavigateProfileCompletion()
+  return null
+}
+
+const launchAs = (customerId: string, CustomerProfileCompletionScreen = true) =>
+  renderSignedIn(<Root />, {
+    customerId,
+    flags: { customers: true, CustomerProfileCompletionScreen },
+    scenes: { profileCompletion: ProfileCompletionScene },
+  })
+
+test.each([
+  ['customer-mia', true],
+  ['customer-sam', false],
+])('%s is left alone while the flag is %s', async (customerId, flag) => {
+  await launchAs(customerId, flag)
+  expect(currentRoute()).toBe('subject')
+})
+
+test('only the exact success message closes the screen, and the customer stays signed in', async () => {
+  const { sandbox } = await launchAs('customer-sam')
+  await page.post('"profile-completion-successful"')
+  expect(currentRoute()).toBe('profileCompletion')
+
+  await page.post('profile-completion-successful')
+  expect(currentRoute()).toBe('subject')
+  expect(sandbox.requests('logout')).toEqual([])
+  expect(await getCustomerToken()).not.toBeNull()
+})
+
+test.each([
+  ['the header', () => fireEvent.press(screen.getByRole('button', { name: 'back' }))],
+  ['a swipe', () => act(() => navigationRef.goBack())],
+])('leaving by %s signs the customer out', async (_, leave) => {
+  await launchAs('customer-sam')
+  leave()
+  await waitFor(async () => expect(await getCustomerToken()).toBeNull())
+})

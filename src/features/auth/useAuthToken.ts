@@ -1,0 +1,29 @@
+import { useSwrve } from '#/reporting/swrve/SwrveContext'
+import { AuthConstants } from '#/services/customer/AuthConstants'
+import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
+import { decodeToken, setCustomerToken } from '#/services/customer/customerToken'
+import type { AuthMethod } from '#/state/actions/accountActions'
+import { useAppDispatch } from '#/state/hooks'
+import { rootActions } from '#/state/rootActions'
+
+const AUTH_METHODS: AuthMethod[] = ['login', 'register']
+
+/** Which of the site's two sign-in pages a route is, if either. */
+export const authMethodOf = (route: string | undefined) =>
+  AUTH_METHODS.find((method) => AuthConstants[method].route === route)
+
+export function useAuthToken() {
+  const dispatch = useAppDispatch()
+  const { setCustomerDetails } = useCustomerAuth()
+  const { identify } = useSwrve()
+
+  /** Where every sign-in ends. It resolves once the token is stored; the customer's details follow. */
+  async function handleAuthToken(token: string, route?: string, provider?: string): Promise<void> {
+    const { customerId } = decodeToken(token)
+    await setCustomerToken(token)
+    dispatch(rootActions.login(setCustomerDetails, customerId, provider, authMethodOf(route)))
+    void identify(customerId)
+  }
+
+  return { handleAuthToken }
+}

@@ -1,0 +1,24 @@
+import { useEffect } from 'react'
+import type { Customer } from '#/services/customer/CustomerAuthContext'
+import { useCustomerDetails } from '#/services/customer/useCustomerDetails'
+import { useFeatureBool } from '#/services/flags/useFeature'
+import { navigate } from '#/services/routing/navigationRef'
+
+const isComplete = ({ email, phoneNumber, name, termsAndConditionsAccepted }: Customer) =>
+  [email, phoneNumber, name, termsAndConditionsAccepted].every(Boolean)
+
+export function useIsProfileCompletionEnabled(): boolean {
+  const hasAccounts = useFeatureBool('customers')
+  const hasScreen = useFeatureBool('CustomerProfileCompletionScreen')
+  return hasAccounts && hasScreen
+}
+
+/** Asks a signed-in customer for whatever their profile still lacks. */
+export function useNavigateProfileCompletion(): void {
+  const { customer } = useCustomerDetails()
+  const isEnabled = useIsProfileCompletionEnabled()
+
+  useEffect(() => {
+    if (isEnabled && customer && !isComplete(customer)) navigate('profileCompletion')
+  }, [isEnabled, customer])
+}

@@ -1,0 +1,43 @@
+import { useEffect, useRef, useState } from 'react'
+
+type Outcome<Data> = { data: Data; error?: undefined } | { data?: undefined; error: Error }
+
+type RequestState<Data> = {
+  /** The last answer; it outlasts later requests until one of them succeeds. */
+  data?: Data
+  /** The failure of the latest request. */
+  error?: Error
+  loading: boolean
+  called: boolean
+}
+
+const toError = (thrown: unknown) => (thrown instanceof Error ? thrown : new Error(String(thrown)))
+
+/** The state of requests made on demand, of which only the latest counts. */
+export function useLatestRequest<Data>() {
+  const [state, setState] = useState<RequestState<Data>>({ loading: false, called: false })
+  const latest = useRef<Promise<Data>>(undefined)
+
+  useEffect(
+    () => () => {
+      latest.current = undefined
+    },
+    [],
+  )
+
+  /** Never rejects. Gives nothing when a later request has taken over or the caller has unmounted. */
+  async function track(request: Promise<Data>): Promise<Outcome<Data> | undefined> {
+    latest.current = request
+    setState(({ data }) => ({ data, loading: true, called: true }))
+
+    const outcome = await request.then<Outcome<Data>, Outcome<Data>>(
+      (data) => ({ data }),
+      (thrown) => ({ error: toError(thrown) }),
+    )
+    if (latest.current !== request) return undefined
+    setState(({ data }) => ({ data, ...outcome, loading: false, called: true }))
+    return outcome
+  }
+
+  return [track, state] as const
+}
