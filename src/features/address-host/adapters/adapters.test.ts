@@ -33,7 +33,7 @@ test("a failed store lookup leaves the order's store alone", async () => {
   await chooseStore(store)
   sandbox.fail('store', { error: 'No such store' })
 
-  act(() => result.current.getStore(1002))
+  act(() => void result.current.getStore(1002))
   await waitFor(() => expect(result.current.error).toBeDefined())
   expect(store.getState().storeReducer.currentStore?.storeNo).toBe(1001)
 })

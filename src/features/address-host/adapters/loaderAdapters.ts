@@ -13,13 +13,19 @@ import { useLatestRequest } from '#/services/backend/useLatestRequest'
 /** The package also looks stores up in the background, so a failure must leave the order's store alone. */
 export function useAddressProviderSelectStore(): StoreLoader {
   const { getStore, store, error, loading } = useStoreLookup()
-  return { getStore: (...request) => void getStore(...request), store, error, isLoading: loading }
+  return {
+    getStore: async (...request) => (await getStore(...request))?.data,
+    store,
+    error,
+    isLoading: loading,
+  }
 }
 
 export function useAddressProviderOrderTimes(): OrderTimesLoader {
   const { fetchOrderingTimes, openingHours, loading, error } = useTimedOrder()
   return {
-    fetchOrderingTimeSlots: (storeNo, serviceMethod) => void fetchOrderingTimes(storeNo, serviceMethod),
+    fetchOrderingTimeSlots: async (storeNo, serviceMethod) =>
+      (await fetchOrderingTimes(storeNo, serviceMethod))?.orderingTimeSlots ?? undefined,
     openingHours,
     isLoading: loading,
     error,

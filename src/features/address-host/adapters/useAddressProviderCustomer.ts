@@ -5,7 +5,7 @@ import {
 } from '#/packages/address-feature/core/addressConverters'
 import { useLanguage } from '#/services/language/LanguageContext'
 import { useCountryConfig } from '#/services/market/ConfigContext'
-import { useAppDispatch, useAppSelector } from '#/state/hooks'
+import { useAppDispatch, useAppSelector, useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { selectSelectedDeliveryAddress } from '#/state/selectors/basketSelectors'
 import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
@@ -19,13 +19,17 @@ function useSelectedDeliveryAddress(market: string) {
 
 function useCustomerWrites() {
   const dispatch = useAppDispatch()
+  const store = useAppStore()
 
   return {
     addDeliveryAddress: (address) => {
       const stored = mapAddressToStoredCustomerAddress(address)
       dispatch(rootActions.addCustomerAddress({ ...stored, saved: false, hidden: false }))
     },
-    setStoredDeliveryAddresses: (addresses) => dispatch(rootActions.setDeliveryAddresses(addresses)),
+    setStoredDeliveryAddresses: (update) => {
+      const current = store.getState().customerReducer.deliveryAddresses
+      dispatch(rootActions.setDeliveryAddresses(typeof update === 'function' ? update(current) : update))
+    },
     setStoredPickupStores: (stores) => dispatch(rootActions.setSavedStores(stores)),
     setLastOrderDetails: (details) => dispatch(rootActions.saveNewLastOrder(details)),
   } satisfies Partial<CustomerRecord>

@@ -48,8 +48,8 @@ export function useReportAutoCompleteDelivery() {
 
     reportViewMapsAddressIncomplete: (errorCode: string) =>
       report('ViewMapsAddressIncomplete', { errorCode }),
-    reportPinMove: (geolocation: GeoLocation, address: object) => report('PinMove', { geolocation, address }),
-    reportNoAddressFoundSelection: (geolocation: GeoLocation) =>
+    reportPinMove: (geolocation: GeoLocation, address?: object) => report('PinMove', { geolocation, address }),
+    reportNoAddressFoundSelection: (geolocation?: GeoLocation) =>
       report('NoAddressFoundSelection', { geolocation }),
     reportManualAddressAttributeEntryRequired: (addressAttributeName: string) =>
       report('AddressRequiredManualAddressAttributeInput', { address: { addressAttributeName } }),

@@ -16,7 +16,8 @@ export type CustomerRecord = {
   /** The addresses in the package's form, which the host only keeps. */
   storedDeliveryAddresses: Address[]
   addDeliveryAddress: (address: Address) => void
-  setStoredDeliveryAddresses: (addresses: Address[]) => void
+  /** A function is given the list as it is at that moment, even when the caller has left the screen. */
+  setStoredDeliveryAddresses: (update: Address[] | ((current: Address[]) => Address[])) => void
   storedPickupStores: SavedStore[]
   setStoredPickupStores: (stores: SavedStore[]) => void
   serviceMethod: ServiceMethod | undefined
@@ -24,6 +25,8 @@ export type CustomerRecord = {
   selectedStore: StoreRecord | undefined
   selectedDeliveryAddress: Address | undefined
   selectedOrderTime: OrderTime
+  /** Where the running order is delivered to, whatever the customer has chosen in its place. */
+  runningDeliveryAddress?: Address
   lastOrderDetails: LastOrderDetails | undefined
   /** Replaces the whole record. */
   setLastOrderDetails: (details: LastOrderDetails) => void

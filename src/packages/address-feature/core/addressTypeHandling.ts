@@ -44,6 +44,7 @@ const EUROPEAN_ROWS: readonly AddressTypeHandlingMapping[] = [
   { ...CHOSEN_PREDICTION, addressSearchByType: Locality, handlingRules: ['DisallowManualInputRule'] },
 ]
 
+/** @public */
 export const addressTypeHandlingMappingByCountry: Partial<
   Record<string, readonly AddressTypeHandlingMapping[]>
 > = {

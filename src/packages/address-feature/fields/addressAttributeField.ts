@@ -1,5 +1,10 @@
 import type { AddressAttributeName } from '../core/addressAttributeNames'
-import type { AddressFieldConfig, FieldInputHandling, FieldValidationRule, FieldWidth } from './addressFieldConfig'
+import type {
+  AddressFieldConfig,
+  FieldInputHandling,
+  FieldValidationRule,
+  FieldWidth,
+} from './addressFieldConfig'
 
 /** What a field reports after an edit. */
 export type AddressFieldValue = {

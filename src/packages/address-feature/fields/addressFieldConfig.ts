@@ -34,3 +34,28 @@ export type AddressFieldConfig = {
   width: FieldWidth
   widthOptionalFieldsHidden?: FieldWidth
 }
+
+/** A drop-down that decides which of a market's fields apply. Its values are also translation keys. */
+export type FieldsControlDropDownConfig = {
+  /** The placeholder. While it stands selected, no field shows. */
+  defaultSelectOptionTranslationKey: string
+  /** The first entry of which the address holds any attribute is chosen for the customer. */
+  autoDetectSelectedOption?: readonly {
+    selectedKey: string
+    attributeCondition: readonly AddressAttributeName[]
+  }[]
+  dropDownOptions: readonly {
+    optionTranslationKey: string
+    onSelectShowAddressAttributes: readonly AddressAttributeName[]
+  }[]
+}
+
+export type MarketAddressFieldsConfig = {
+  fieldsControlDropDown?: FieldsControlDropDownConfig
+  /** Row order breaks ties, both between candidates and between equal display orders. */
+  InputFields: readonly AddressFieldConfig[]
+}
+
+export type AddressFieldsTable = Partial<Record<string, MarketAddressFieldsConfig>>
+
+export const FREE_TEXT_FLAG = 'DeliveryAddressSearch-FallbackToFreeText'

@@ -1,4 +1,4 @@
-import type { AddressViewMode } from '../core/address'
+import type { AddressAttribute, AddressViewMode } from '../core/address'
 import { getMarketMapConfiguration } from '../maps/marketMaps'
 import { getAddressAttributeValidationRules } from './addressRequirements'
 
@@ -6,6 +6,9 @@ import { getAddressAttributeValidationRules } from './addressRequirements'
 export type AddressFilteringOptions = {
   /** In metres. */
   maxDistanceFromGeolocation?: number
+  requiredMatchingAttributes?: readonly AddressAttribute[]
+  filterAddressByProviderSearchByTypes?: readonly string[]
+  validAddressHandlingRule?: 'validAddressOnly' | 'validAddressGivePriority'
   /** An address scores for each of the attributes that it has, and loses a point for every so many metres. */
   weightedMatching?: {
     matchingAttributes: readonly string[]

@@ -19,7 +19,9 @@ function getAlternativeAttributeValue({ name, value }: AddressAttribute): string
 }
 
 export function getMatchingConfig(
-  { sourceAttributeMatchingConfigs: configs }: Pick<AddressRequirementConfig, 'sourceAttributeMatchingConfigs'>,
+  {
+    sourceAttributeMatchingConfigs: configs,
+  }: Pick<AddressRequirementConfig, 'sourceAttributeMatchingConfigs'>,
   source: MatchingSource,
 ) {
   return (
@@ -28,7 +30,12 @@ export function getMatchingConfig(
   )
 }
 
-function attributeMatches(row: AddressRequirementConfig, first: Address, second: Address, source: MatchingSource) {
+function attributeMatches(
+  row: AddressRequirementConfig,
+  first: Address,
+  second: Address,
+  source: MatchingSource,
+) {
   const config = getMatchingConfig(row, source)
   if (!config || config.matchingRule === 'CanBeDifferent') return true
 

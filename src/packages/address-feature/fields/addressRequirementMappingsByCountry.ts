@@ -76,20 +76,32 @@ const row = (
 
 const required = (...names: AddressAttributeName[]) => names.map((name) => row(name, REQUIRED))
 const details = (...names: AddressAttributeName[]) => names.map((name) => row(name, OPTIONAL, OWN_DETAIL))
-const japaneseArea = (name: AddressAttributeName, other: AddressAttributeName, onCard = mayDiffer('PreConfirmAddress')) =>
-  row(name, unlessGiven(other), [MUST_MATCH, mayMatch('Migration', other), onCard])
+const japaneseArea = (
+  name: AddressAttributeName,
+  other: AddressAttributeName,
+  onCard = mayDiffer('PreConfirmAddress'),
+) => row(name, unlessGiven(other), [MUST_MATCH, mayMatch('Migration', other), onCard])
 
 const BUILDING_NAME = row('buildingName', OPTIONAL, [mayDiffer('AllSources')])
-const EUROPEAN_NUMBER = row('houseNumber', [view('Default', 'IsRequired', 'ManualInputAllowed'), TYPED_ON_MAP])
+const EUROPEAN_NUMBER = row('houseNumber', [
+  view('Default', 'IsRequired', 'ManualInputAllowed'),
+  TYPED_ON_MAP,
+])
 const EUROPEAN_STREET = [
   ...required('streetName', 'locality'),
   // A long street has several postcodes, so the provider names one only once it has the house number.
-  row('postcode', [view('Default', 'IsRequired', 'ValidateAfterManualInputOtherAttribute'), TYPED_ON_MAP], OWN_DETAIL),
+  row(
+    'postcode',
+    [view('Default', 'IsRequired', 'ValidateAfterManualInputOtherAttribute'), TYPED_ON_MAP],
+    OWN_DETAIL,
+  ),
 ]
 const LOW_COUNTRIES = [EUROPEAN_NUMBER, ...details('addition'), ...EUROPEAN_STREET]
 
 /** Errors and mismatches are listed in row order. */
-export const addressRequirementMappingsByCountry: Partial<Record<string, readonly AddressRequirementConfig[]>> = {
+export const addressRequirementMappingsByCountry: Partial<
+  Record<string, readonly AddressRequirementConfig[]>
+> = {
   AU: [...details('unitNumber'), ...required('streetNumber', 'streetName', 'suburb', 'state', 'postcode')],
   NZ: [...details('unitNumber'), ...required('streetNumber', 'streetName', 'suburb', 'postcode')],
   BE: LOW_COUNTRIES,

@@ -24,7 +24,8 @@ const InvalidAttributeResult = (attributeName: AddressAttributeName, errorCode: 
   errorCode,
 })
 
-const hasValue = (address: Address, name: string) => Boolean(getAttributeValue(address.attributes, name)?.trim())
+const hasValue = (address: Address, name: string) =>
+  Boolean(getAttributeValue(address.attributes, name)?.trim())
 
 /** True also for an attribute whose value is empty. */
 const hasAttribute = (address: Address, { attributeName }: Requirement) =>
@@ -37,8 +38,10 @@ const mayBeTyped = ({ validationRules }: Requirement) => validationRules.include
 const ManualInputAllowed = (requirement: Requirement, field: ManualInputField | undefined) =>
   field !== undefined && mayBeTyped(requirement)
 
-const ValidateAfterManualInputOtherAttribute = (requirement: Requirement, fields: readonly ManualInputField[]) =>
-  fields.length > 0 && requirement.validationRules.includes('ValidateAfterManualInputOtherAttribute')
+const ValidateAfterManualInputOtherAttribute = (
+  requirement: Requirement,
+  fields: readonly ManualInputField[],
+) => fields.length > 0 && requirement.validationRules.includes('ValidateAfterManualInputOtherAttribute')
 
 const AlternativeAddressAttributeAllowed = ({ validationRules }: Requirement) =>
   validationRules.includes('OptionalWhenAlternativeAvailable')

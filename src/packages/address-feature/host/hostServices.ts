@@ -35,7 +35,13 @@ export type CustomerDeliveryAddresses = {
 }
 
 export type StoreLoader = {
-  getStore: (storeNo: number, orderTime?: OrderTime, locationId?: string, language?: string) => void
+  /** Gives no store when the load fails, or when a later one has taken over. */
+  getStore: (
+    storeNo: number,
+    orderTime?: OrderTime,
+    locationId?: string,
+    language?: string,
+  ) => Promise<StoreRecord | undefined>
   /** The latest store that loaded, which need not be the latest one asked for. */
   store: StoreRecord | undefined
   error: unknown
@@ -64,7 +70,11 @@ export type AnalyticsReporter = {
 export type ImageAssets = { getImageAsset: (name: string) => ImageURISource | number | undefined }
 
 export type OrderTimesLoader = {
-  fetchOrderingTimeSlots: (storeNo: number, serviceMethod: ServiceMethod) => void
+  /** Gives no times when the load fails. */
+  fetchOrderingTimeSlots: (
+    storeNo: number,
+    serviceMethod: ServiceMethod,
+  ) => Promise<OrderingTimeSlots | undefined>
   openingHours: OrderingTimeSlots | undefined
   isLoading: boolean
   error: unknown

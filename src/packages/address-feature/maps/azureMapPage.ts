@@ -2,7 +2,13 @@ import { z } from 'zod'
 import type { GeoLocation } from '../core/address'
 import { DELIVERY_PIN } from './deliveryPinShape'
 
-type PageOptions = { baseUrl: string; apiKey: string; center: GeoLocation; zoom: number; mapStyleMode: string }
+type PageOptions = {
+  baseUrl: string
+  apiKey: string
+  center: GeoLocation
+  zoom: number
+  mapStyleMode: string
+}
 
 const CONTROL_PATH = '/sdk/javascript/mapcontrol/3/atlas.min'
 const MARKER_SIZE = 60

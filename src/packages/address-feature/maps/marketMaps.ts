@@ -1,4 +1,9 @@
-import { type Address, type AddressProviderDetails, COMPLETE_ADDRESS, type GeoLocation } from '../core/address'
+import {
+  type Address,
+  type AddressProviderDetails,
+  COMPLETE_ADDRESS,
+  type GeoLocation,
+} from '../core/address'
 import { AddressAttributeNames } from '../core/addressAttributeNames'
 
 type ZoomLevelSetting = { zoomLevel: number; addressOriginalSource: string; searchByType: string }

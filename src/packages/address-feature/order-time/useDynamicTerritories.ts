@@ -36,7 +36,7 @@ export function useDynamicTerritories() {
   const [isLoadingTimeSlots, setIsLoadingTimeSlots] = useState(isEnabled)
 
   function fetchStoreIfNeeded(storeNo: number) {
-    if (isEnabled && !findStore(storeNo)) getStore(storeNo)
+    if (isEnabled && !findStore(storeNo)) void getStore(storeNo)
   }
 
   /** Writes the store that serves the slot, or an order for now. False when that store is not loaded. */

@@ -3,15 +3,21 @@ import type { AddressAttributeName } from '../core/addressAttributeNames'
 import { type DisplayFormatEntry, mapAddressAttributesToDisplayAddress } from '../core/displayAddress'
 
 type PickupAddress = {
-  geoLocation: GeoLocation
+  geoLocation: GeoLocation | null
   countryCode: string
   attributes: readonly { key: string; value?: string | null }[]
 }
 
-export function transFormPickupAddressToAddress({ geoLocation, countryCode, attributes }: PickupAddress): Address {
+export function transFormPickupAddressToAddress({
+  geoLocation,
+  countryCode,
+  attributes,
+}: PickupAddress): Address {
   return {
     displayAddress: { title: '' },
-    geoLocation: { latitude: geoLocation.latitude, longitude: geoLocation.longitude },
+    geoLocation: geoLocation
+      ? { latitude: geoLocation.latitude, longitude: geoLocation.longitude }
+      : undefined,
     countryCode: countryCode.toUpperCase(),
     attributes: attributes.flatMap(({ key, value }) =>
       value ? [{ name: key === 'postCode' ? 'postcode' : key, value }] : [],
@@ -26,7 +32,13 @@ const format = (language: string, ...parts: [AddressAttributeName, string?][]): 
 // prettier-ignore
 const WITH_STATE = format('en', ['streetNumber', ' '], ['streetName', ', '], ['suburb', ', '], ['state', ' '], ['postcode'])
 const STREET_AND_POSTCODE = format('en', ['streetNumber', ' '], ['streetName', ' '], ['postcode'])
-const DEFAULT_FORMAT = format('en', ['streetNumber', ' '], ['streetName', ', '], ['suburb', ' '], ['postcode'])
+const DEFAULT_FORMAT = format(
+  'en',
+  ['streetNumber', ' '],
+  ['streetName', ', '],
+  ['suburb', ' '],
+  ['postcode'],
+)
 
 const displayAddressFormatByCountry: Partial<Record<string, DisplayFormatEntry[]>> = {
   AU: WITH_STATE,
@@ -35,7 +47,14 @@ const displayAddressFormatByCountry: Partial<Record<string, DisplayFormatEntry[]
   JP: [...STREET_AND_POSTCODE, ...format('ja', ['postcode', ' '], ['streetNumber', ' '], ['streetName'])],
   TW: [
     ...format('zh', ['postcode'], ['state'], ['suburb'], ['streetName'], ['streetNumber']),
-    ...format('en', ['streetNumber', ' '], ['streetName', ' '], ['suburb', ' '], ['state', ' '], ['postcode']),
+    ...format(
+      'en',
+      ['streetNumber', ' '],
+      ['streetName', ' '],
+      ['suburb', ' '],
+      ['state', ' '],
+      ['postcode'],
+    ),
   ],
 }
 

@@ -12,8 +12,7 @@ export function useModalSheetContent({ scene, pageTitleOverride }: Options): Mod
   const { serviceMethod } = useCustomer()
   if (!scene) return undefined
 
-  const { content, ...layout } = SHEET_SCENES[scene]
   const subject = scene === 'TimedOrder' ? serviceMethod : scene
   const title = pageTitleOverride || (ready && subject ? t(`ModalTitle-${subject}`) : '')
-  return content && { ...layout, content, title }
+  return { ...SHEET_SCENES[scene], title }
 }

@@ -27,6 +27,7 @@ export function useModalSheetCustomerProvider(host: HostCustomerSource): Custome
     selectedStoreNo: selectedStore?.storeNo,
     selectedDeliveryAddress,
     selectedOrderTime,
+    runningDeliveryAddress: source.serviceMethod === 'Delivery' ? source.selectedDeliveryAddress : undefined,
   }
   return { useCustomer: () => customer }
 }

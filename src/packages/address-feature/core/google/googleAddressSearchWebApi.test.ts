@@ -1,3 +1,4 @@
+import { installSandbox } from '#test/installSandbox'
 import { mapAddressToCustomerAddressRequest } from '../addressConverters'
 import { getAddressSearchTypeHandlingRulesForAddress } from '../addressTypeHandling'
 import { transformGeocoderResultToAddress } from './geocoderResult'
@@ -11,68 +12,68 @@ const result = (type: string, components: [string, string][] = []) => ({
   address_components: components.map(([name, short_name]) => ({ short_name, types: [name] })),
 })
 
-function clientAnswering(answer: typeof fetch) {
-  const request = jest.spyOn(globalThis, 'fetch').mockImplementation(answer)
+const SERVICES = '/google/maps/api'
+
+function setUp(options: Partial<Parameters<typeof googleAddressSearchWebApi>[0]> = {}) {
   const logEvent = jest.fn()
-  const options = {
-    baseUrl: 'http://maps.test',
+  const client = googleAddressSearchWebApi({
+    baseUrl: 'http://localhost:4100/google',
     apiKey: 'key',
-    country: 'TW',
-    language: 'zh',
-    apiLanguageOverride: 'zh-TW',
-  }
-  return {
-    client: googleAddressSearchWebApi({ ...options, googlePlacesTypes: '', logEvent }),
-    request,
+    country: 'AU',
+    language: 'en',
+    googlePlacesTypes: '',
     logEvent,
-  }
+    ...options,
+  })
+  return { client, logEvent, sandbox: installSandbox() }
 }
 
-const json =
-  (body: unknown, status = 200) =>
-  async () =>
-    new Response(JSON.stringify(body), { status })
+type Sandbox = ReturnType<typeof installSandbox>
 
-afterEach(() => {
-  jest.restoreAllMocks()
-  jest.useRealTimers()
+afterEach(() => jest.useRealTimers())
+
+test("a prediction leads to its address, and that address's position to its street", async () => {
+  const { client } = setUp()
+  const [prediction] = (await client.getPredictions('12 Wattle Street')).data ?? []
+  const { data: address } = await client.getAddressByAddressId(prediction?.addressId ?? '')
+  const { data: nearby } = await client.getAddressesByGeolocation(
+    address?.geoLocation ?? { latitude: 0, longitude: 0 },
+  )
+
+  expect(prediction).toMatchObject({ title: '12 Wattle Street', provider: 'Google' })
+  expect(address?.displayAddress).toEqual({ title: '12 Wattle Street', subtitle: 'Harbourside NSW 2000' })
+  expect(nearby?.[0]?.displayAddress.title).toMatch(/^\d+ Wattle Street$/)
 })
 
 test("asks for predictions in the market, with the customer's text encoded", async () => {
-  const { client, request } = clientAnswering(
-    json({ predictions: [{ place_id: 'p', description: 'A & B' }] }),
-  )
-  expect((await client.getPredictions('A&B')).data).toEqual([
-    { addressId: 'p', title: 'A & B', subtitle: '', provider: 'Google' },
+  const { client, sandbox } = setUp({ country: 'TW', language: 'zh', apiLanguageOverride: 'zh-TW' })
+  await client.getPredictions('A&B')
+
+  expect(sandbox.requests(SERVICES).map(({ url }) => new URL(url).search)).toEqual([
+    '?components=country%3ATW&input=A%26B&key=key&language=zh-TW',
   ])
-  expect(request.mock.calls[0]?.[0]).toBe(
-    'http://maps.test/maps/api/place/autocomplete/json?components=country%3ATW&input=A%26B&key=key&language=zh-TW',
-  )
 })
 
-test.each<[string, typeof fetch]>([
-  ['a refused key', json({ status: 'REQUEST_DENIED', results: [] })],
-  ['a server error', json({ results: [] }, 500)],
-  [
-    'silence',
-    (_url, init) =>
-      new Promise((_resolve, reject) =>
-        init?.signal?.addEventListener('abort', () => reject(new Error('Aborted'))),
-      ),
-  ],
-])('%s is a logged provider failure, not an empty answer', async (_name, answer) => {
+test.each<[string, string | undefined, ((sandbox: Sandbox) => unknown) | undefined]>([
+  ['a refused key', undefined, undefined],
+  ['a server error', 'key', (sandbox) => sandbox.fail(SERVICES, { status: 500, body: '{"results":[]}' })],
+  ['silence', 'key', (sandbox) => sandbox.hold(SERVICES)],
+])('%s is a logged provider failure, not an empty answer', async (_name, apiKey, breakServices) => {
   jest.useFakeTimers()
-  const { client, logEvent } = clientAnswering(answer)
-  const search = client.getAddressByAddressLine('Main St')
+  const { client, logEvent, sandbox } = setUp({ apiKey })
+  breakServices?.(sandbox)
+  const search = client.getAddressByAddressLine('12 Wattle Street')
   await jest.runAllTimersAsync()
+
   expect(await search).toEqual({ hasError: true, errorCode: 'UnknownErrorCallingSearchProvider' })
   expect(logEvent).toHaveBeenCalledTimes(1)
 })
 
 test('no match is no address, and a plus code is none either', async () => {
-  const empty = clientAnswering(json({ status: 'ZERO_RESULTS', results: [] })).client
-  expect((await empty.getAddressByAddressLine('Nowhere')).errorCode).toBe('NoAddressFound')
-  const { client } = clientAnswering(json({ results: [result('plus_code'), result('premise')] }))
+  const { client, sandbox } = setUp()
+  expect((await client.getAddressByAddressLine('Nowhere')).errorCode).toBe('NoAddressFound')
+
+  sandbox.fail(SERVICES, { body: JSON.stringify({ results: [result('plus_code'), result('premise')] }) })
   expect((await client.getAddressesByGeolocation({ latitude: 1, longitude: 2 })).data).toHaveLength(1)
 })
 

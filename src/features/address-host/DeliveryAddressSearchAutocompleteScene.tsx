@@ -1,0 +1,19 @@
+import { Suspense } from 'react'
+import { View } from 'react-native'
+import { DeliveryAddressSearchSceneContainer } from '#/packages/address-feature/delivery-search/scenes/DeliveryAddressSearchSceneContainer'
+import { createUseStyles } from '#/packages/ubo-ux'
+
+export function DeliveryAddressSearchAutocompleteScene() {
+  const styles = useStyles()
+  return (
+    <View style={styles.page}>
+      <Suspense>
+        <DeliveryAddressSearchSceneContainer />
+      </Suspense>
+    </View>
+  )
+}
+
+const useStyles = createUseStyles(({ colors }) => ({
+  page: { flex: 1, backgroundColor: colors.surface.primary },
+}))

@@ -1,0 +1,47 @@
+import { View } from 'react-native'
+import { createUseStyles } from '#/packages/ubo-ux'
+import { useReportAutoCompleteDelivery } from '../../analytics/useReportAutoCompleteDelivery'
+import { Card } from '../../components/Card'
+import { type Address, getAttributeValue } from '../../core/address'
+import { AddressAttributeNames } from '../../core/addressAttributeNames'
+import { PreConfirmAddressCard } from './PreConfirmAddressCard'
+import type { ChomeOption } from './useDeliveryAddressChome'
+import type { PreConfirmProps } from './usePreConfirmAddressComponent'
+import { usePreConfirmDeliverySearchActionContainer } from './usePreConfirmDeliverySearchActionContainer'
+
+function inChome(address: Address, { storeNo, geoLocation, displayAddress }: ChomeOption): Address {
+  return {
+    ...address,
+    geoLocation,
+    displayAddress: { title: displayAddress, subtitle: '' },
+    additionalProperties: { ...address.additionalProperties, storeNo: String(storeNo) },
+  }
+}
+
+export function PreConfirmDeliverySearchActionContainer(props: PreConfirmProps) {
+  const { displayConfirmAddressContainer, deliveryAddress } =
+    usePreConfirmDeliverySearchActionContainer(props)
+  const { reportSelectedAutoCompleteAddress } = useReportAutoCompleteDelivery()
+  const styles = useStyles()
+  if (!displayConfirmAddressContainer || !deliveryAddress) return null
+
+  const selectChome = (option: ChomeOption) => {
+    reportSelectedAutoCompleteAddress(option)
+    props.deliveryAddressChange('SelectedAddressFromChome', inChome(deliveryAddress, option))
+  }
+
+  return (
+    <View style={styles.area}>
+      <Card>
+        <PreConfirmAddressCard
+          {...props}
+          testID="delivery-search-action-pre-confirm"
+          postCode={getAttributeValue(deliveryAddress.attributes, AddressAttributeNames.Postcode)}
+          onChomeSelect={selectChome}
+        />
+      </Card>
+    </View>
+  )
+}
+
+const useStyles = createUseStyles(({ size }) => ({ area: { flexShrink: 1, padding: size[300] } }))

@@ -1,0 +1,30 @@
+import type { Address, AddressViewMode, DeliveryAddressSelectionAction, GeoLocation } from '../core/address'
+import type { DeliverySearchError } from './useDeliverySearchError'
+
+export type DeliverySearchNavigationAction =
+  'NavigateFallbackDeliverySearch' | 'NavigatePickupSearch' | 'CloseConfirmAction' | 'EditPin'
+
+export type DeliveryAddressChange = (action: DeliveryAddressSelectionAction, address?: Address) => void
+
+/** One running search, as its container hands it to the pieces of the scene. Each picks what it needs. */
+export type DeliverySearch = {
+  viewMode: AddressViewMode
+  toggleViewMode: () => void
+  /** The selection. */
+  deliveryAddress?: Address
+  deliveryAddressChange: DeliveryAddressChange
+  currentError?: DeliverySearchError
+  setCurrentError: (error: DeliverySearchError | undefined) => void
+  navigationAction: (action: DeliverySearchNavigationAction) => void
+  /** Records the last text for which predictions arrived. */
+  setAddressInput: (text: string) => void
+}
+
+export type DeliverySearchActionButton = {
+  buttonStyle: 'MainAction' | 'AlternativeAction'
+  text: string
+  onPress?: () => void
+  testID?: string
+}
+
+export type NearbyLocation = { location?: GeoLocation; isLoading: boolean }

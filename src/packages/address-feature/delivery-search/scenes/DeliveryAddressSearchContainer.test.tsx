@@ -1,0 +1,226 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { navigationRef } from '#/services/routing/navigationRef'
+import { rootActions } from '#/state/rootActions'
+import { selectSelectedCurrentStore } from '#/state/selectors/storeSelectors'
+import { renderSheet } from '#test/addressPackage'
+import { tapMap } from '#test/mapView'
+import { banksiaAvenue, wattleStreet } from '#test/packageAddresses'
+import { renderInApp } from '#test/renderInApp'
+import type { Address } from '../../core/address'
+import { mapAddressToStoredCustomerAddress } from '../../core/addressConverters'
+import { DeliveryAddressSearchSceneContainer } from './DeliveryAddressSearchSceneContainer'
+
+const PATIENCE = { timeout: 10_000 }
+const OWN_LIST = 'StoreNewModelOfDeliveryAddresses'
+const STORE = 'store'
+const LOOKUP = 'deliverySearchStore'
+const PREDICTIONS = '/google/maps/api/place/autocomplete'
+const GEOCODER = '/google/maps/api/geocode'
+
+type AppOptions = NonNullable<Parameters<typeof renderInApp>[1]>
+
+const flagsOf = (options: string[]) =>
+  Object.fromEntries(
+    ['UseGoogleAddressProvider', ...options].map((name) => [`DeliveryAddressSearch-${name}`, true]),
+  )
+
+async function openSearch(
+  options: string[],
+  { stored = [], prepare, market }: AppOptions & { stored?: Address[] } = {},
+) {
+  const app = await renderInApp(<DeliveryAddressSearchSceneContainer />, {
+    market,
+    flags: flagsOf(options),
+    otherRoutes: ['timedOrder', 'delivery_fallback'],
+    prepare: (prepared) => {
+      prepared.store.dispatch(rootActions.setDeliveryAddresses(stored))
+      return prepare?.(prepared)
+    },
+  })
+  await screen.findByRole('searchbox', {}, PATIENCE)
+
+  return {
+    ...app,
+    storeNo: () => selectSelectedCurrentStore(app.store.getState())?.storeNo,
+    storedList: () => app.store.getState().customerReducer.deliveryAddresses,
+    asked: (target: string, times = 1) =>
+      waitFor(() => expect(app.sandbox.requests(target)).toHaveLength(times), PATIENCE),
+  }
+}
+
+const see = (text: string | RegExp) => screen.findByText(text, {}, PATIENCE)
+const press = async (name: string | RegExp) =>
+  fireEvent.press(await screen.findByRole('button', { name }, PATIENCE))
+const type = (text: string) => fireEvent.changeText(screen.getByRole('searchbox'), text)
+const arriveAt = (route: string) =>
+  waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(route), PATIENCE)
+
+/** Lets held requests through, and gives their answers time to do harm. */
+const letThrough = (held: { release: () => void }) =>
+  act(async () => {
+    held.release()
+    await new Promise((resume) => setTimeout(resume, 200))
+  })
+
+async function choose(text: string) {
+  type(text)
+  await press(new RegExp(text))
+}
+
+describe('a late answer', () => {
+  const stored = [wattleStreet({ id: 'a' }), banksiaAvenue({ id: 'b' })]
+
+  test('of the store lookup does not overrule a newer choice', async () => {
+    const { sandbox, asked, storeNo } = await openSearch([OWN_LIST], { stored })
+    const first = sandbox.hold(LOOKUP, { times: 1 })
+    await press(/Wattle/)
+    await asked(LOOKUP)
+    const second = sandbox.hold(LOOKUP)
+    await press(/Banksia/)
+
+    await letThrough(first)
+    expect(sandbox.requests(STORE)).toHaveLength(0)
+    second.release()
+    await arriveAt('timedOrder')
+    expect(storeNo()).toBe(1002)
+  })
+
+  test("with an earlier choice's store starts no order", async () => {
+    const { sandbox, asked, storeNo } = await openSearch([OWN_LIST], {
+      stored: stored.map((address) => ({ ...address, type: 'recent', confirmationStatus: 'Confirmed' })),
+    })
+    const firstStore = sandbox.hold(STORE, { times: 1 })
+    await press(/Wattle/)
+    await asked(STORE)
+    const secondLookup = sandbox.hold(LOOKUP)
+    await press(/Banksia/)
+
+    await letThrough(firstStore)
+    expect(storeNo()).toBeUndefined()
+    secondLookup.release()
+    await arriveAt('timedOrder')
+    expect(storeNo()).toBe(1002)
+  })
+
+  test('for a text that was cleared shows no error', async () => {
+    const { sandbox, asked } = await openSearch([])
+    const held = sandbox.hold(PREDICTIONS)
+    sandbox.fail(PREDICTIONS, { status: 500 })
+    type('12 Wattle')
+    await asked(PREDICTIONS)
+    await press('clear')
+
+    await letThrough(held)
+    expect(screen.queryByRole('alert')).toBeNull()
+  })
+
+  test('of the migration keeps the address that was stored meanwhile, after the search has closed', async () => {
+    let held = { release: () => {} }
+    const { storedList } = await openSearch([OWN_LIST], {
+      prepare: ({ store, sandbox }) => {
+        store.dispatch(rootActions.addCustomerAddress(mapAddressToStoredCustomerAddress(banksiaAvenue())))
+        held = sandbox.hold(GEOCODER)
+      },
+    })
+    await choose('12 Wattle')
+    await arriveAt('timedOrder')
+
+    await letThrough(held)
+    await waitFor(() => expect(storedList()).toHaveLength(2), PATIENCE)
+    expect(storedList()).toMatchObject([
+      { displayAddress: { title: '3 Banksia Avenue' }, confirmationStatus: 'NotConfirmed' },
+      { displayAddress: { title: '12 Wattle Street' }, deliveryStoreNo: 1001 },
+    ])
+  })
+})
+
+test('a store that fails to load is reported, and the search can be tried again', async () => {
+  const { sandbox } = await openSearch([])
+  sandbox.fail(STORE, { status: 500 })
+  await choose('12 Wattle')
+  await see('Something went wrong')
+
+  sandbox.restore()
+  await choose('14 Wattle')
+  await arriveAt('timedOrder')
+})
+
+test('a stored address that never met the confirm card is confirmed first', async () => {
+  const { storedList } = await openSearch([OWN_LIST, 'TriggerConfirmationForNotConfirmedAddress'], {
+    stored: [wattleStreet({ id: 'a' })],
+  })
+  await press(/Wattle/)
+  await press('Select Address')
+  await arriveAt('timedOrder')
+  expect(storedList()).toMatchObject([{ id: 'a', confirmationStatus: 'Confirmed' }])
+})
+
+test('in the sheet, going back from the confirm card empties the box', async () => {
+  const { sheet } = await renderSheet('Delivery', {
+    flags: flagsOf(['ShowAdditionalFieldsOnConfirmAddress']),
+  })
+  await screen.findByRole('searchbox', {}, PATIENCE)
+  await choose('12 Wattle')
+  await see('Confirm Address')
+
+  act(() => sheet.current.back?.())
+  expect(await screen.findByRole('searchbox')).toHaveDisplayValue('')
+})
+
+describe('the fallback button', () => {
+  test('leads to the classic search', async () => {
+    await openSearch([])
+    type('nothing that any map has ever heard of')
+    await see("We can't find that address")
+    await press('Enter address manually')
+    await arriveAt('delivery_fallback')
+  })
+
+  test('by flag comes only a moment after a text without results', async () => {
+    await openSearch(['ShowFallbackSearchWhenNoResults'])
+    type('zzzzz')
+    await see('Keep typing to see matching addresses.')
+    expect(screen.queryByText('Enter address manually')).toBeNull()
+    await see('Enter address manually')
+  })
+
+  test('reopens a confirmed address on the map', async () => {
+    const { sandbox } = await openSearch(['FallbackToMapView', 'ShowAdditionalFieldsOnConfirmAddress'])
+    sandbox.fail(LOOKUP, { status: 500 })
+    await choose('12 Wattle')
+    await press('Select Address')
+    await press('Enter address manually')
+
+    await see('Deliver Here')
+    expect(screen.getByRole('button', { name: 'Select Address' })).toBeEnabled()
+  })
+})
+
+describe('a tap on the map where there is no address', () => {
+  async function tapTheSea(...options: string[]) {
+    await openSearch(['MapViewDefaultView', ...options])
+    await choose('12 Wattle')
+    await see('Deliver Here')
+    await tapMap('google-map', { latitude: -35, longitude: 155 })
+  }
+
+  test('drops the selection', async () => {
+    await tapTheSea()
+    await see('No Address Found')
+    expect(screen.queryByText('Select Address')).toBeNull()
+  })
+
+  test('asks for the whole address when free text is allowed', async () => {
+    await tapTheSea('FallbackToFreeText')
+    expect(await screen.findByPlaceholderText('Street name*', {}, PATIENCE)).toHaveDisplayValue('')
+    expect(screen.getByRole('button', { name: 'Select Address' })).toBeDisabled()
+  })
+})
+
+test('an incomplete stored address names what it lacks', async () => {
+  await openSearch([OWN_LIST, 'TriggerConfirmationForNotConfirmedAddress'], {
+    stored: [wattleStreet({}, { streetNumber: undefined, postcode: undefined })],
+  })
+  await press(/Wattle/)
+  await see(/includes Street number and Postcode\.$/)
+})

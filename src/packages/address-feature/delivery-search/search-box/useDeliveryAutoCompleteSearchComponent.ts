@@ -1,0 +1,78 @@
+import { useEffect, useEffectEvent, useReducer, useState } from 'react'
+import { useCustomer } from '../../contexts/AddressCustomerContext'
+import { useFeatures, useTranslation } from '../../contexts/AddressFeatureContext'
+import { DeliverySearchTranslationKeys } from '../../core/deliverySearchTranslationKeys'
+import type { DeliverySearch } from '../deliverySearchTypes'
+import { showsPreviewList, showsSearchBox } from '../selection/selectionVisibility'
+import { useDeliveryAddressPredictions } from './useDeliveryAddressPredictions'
+import { useOffersFallbackSearch } from './useOffersFallbackSearch'
+
+export type SearchBoxProps = DeliverySearch & {
+  /** A request to empty the box, which stands until `onResetInputComplete`. */
+  resetInput: boolean
+  onResetInputComplete: () => void
+}
+
+const JAPANESE_POSTCODE_MASK = '999-9999'
+
+/** Typing past an error panel clears the error; the box must not vanish under the customer's hands. */
+function useShowsSearchBox({ deliveryAddress, currentError }: SearchBoxProps) {
+  const [isPanelShown, setIsPanelShown] = useState(false)
+  const [seen, setSeen] = useState({ deliveryAddress, currentError, isPanelShown })
+  if (seen.deliveryAddress !== deliveryAddress || seen.currentError !== currentError) {
+    setSeen({ deliveryAddress, currentError, isPanelShown })
+  }
+
+  return {
+    shouldShowAddressSearch: showsSearchBox(seen, seen.isPanelShown),
+    onErrorDisplayChangeHandler: setIsPanelShown,
+  }
+}
+
+export function useDeliveryAutoCompleteSearchComponent(props: SearchBoxProps) {
+  const { resetInput, onResetInputComplete, ...search } = props
+  const { t } = useTranslation('delivery-address')
+  const { currentCountryCode } = useCustomer()
+  const { featureEnabled } = useFeatures()
+  const [hasMapView, hasListView, isPostcodeFirst] = featureEnabled(
+    'DeliveryAddressSearch-ProvideMapViewOption',
+    'DeliveryAddressSearch-ProvideListViewOption',
+    'DeliveryAddressSearch-ShowPreConfirmAddress',
+  )
+  const { userInput, ...typing } = useDeliveryAddressPredictions(search)
+  const showFallbackAddressSearchButton = useOffersFallbackSearch(userInput, typing.predictions)
+  const visibility = useShowsSearchBox(props)
+  const [inputKey, renewInputKey] = useReducer((key: number) => key + 1, 0)
+
+  const reset = useEffectEvent(() => {
+    typing.clearInput()
+    renewInputKey()
+    onResetInputComplete()
+  })
+  useEffect(() => {
+    if (resetInput) reset()
+  }, [resetInput])
+
+  return {
+    ...search,
+    ...typing,
+    ...visibility,
+    /** Changes at each reset. The field keeps its own text, so it needs this as its `key`. */
+    inputKey,
+    deliverySearchTitle: t(DeliverySearchTranslationKeys.AddressSearchTitle),
+    deliverySearchInputPlaceholder: t(DeliverySearchTranslationKeys.AddressSearchInputPlaceholder),
+    deliverySearchInputValue: userInput,
+    shouldShowPredictions: !!userInput && !search.currentError,
+    shouldShowDeliveryAddressPreview: showsPreviewList(search, userInput),
+    shouldDisplayMapListToggle: hasMapView && hasListView,
+    showFallbackAddressSearchButton,
+    notificationLabel:
+      isPostcodeFirst && !userInput
+        ? t(
+            'PostCodeInfo',
+            'So we can find your nearest store, enter your postal code above. Your full delivery address details will be added later',
+          )
+        : undefined,
+    mask: currentCountryCode === 'JP' ? JAPANESE_POSTCODE_MASK : undefined,
+  }
+}

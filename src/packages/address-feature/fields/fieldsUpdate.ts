@@ -1,0 +1,29 @@
+import type { AddressAttributeName } from '../core/addressAttributeNames'
+import type { AddressFieldProps, AddressFieldsUpdate, AddressFieldValue } from './addressAttributeField'
+import { fieldIsValid } from './fieldRules'
+import type { Validators } from './validators'
+
+/** What the customer has typed, by attribute. */
+export type TypedValues = Partial<Record<AddressAttributeName, string>>
+
+export const withEdit = (typed: TypedValues, { attributeName, value }: AddressFieldValue): TypedValues => ({
+  ...typed,
+  [attributeName]: value,
+})
+
+/** Each field's value as it stands, judged by the rules that the field has now. */
+export function toFieldsUpdate(
+  fields: readonly AddressFieldProps[],
+  typed: TypedValues,
+  validators: Validators,
+): AddressFieldsUpdate {
+  const addressFields = fields.map((field) => {
+    const value = typed[field.addressAttributeName] ?? field.initialValue ?? ''
+    return {
+      attributeName: field.addressAttributeName,
+      value,
+      isValid: fieldIsValid(value, field, validators),
+    }
+  })
+  return { allValid: addressFields.every(({ isValid }) => isValid), addressFields }
+}

@@ -1,0 +1,53 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useAnalyticsReporter, useOrderTimes, useStoreSelect } from '../contexts/AddressFeatureContext'
+import type { OrderingTimeSlots, ServiceMethod } from '../core/orderRecords'
+import { StartJourneyReason } from '../core/StartJourneyReason'
+import type { StoreRecord } from '../core/storeRecord'
+
+export type StoreAndTimes = { store: StoreRecord; openingHours: OrderingTimeSlots }
+
+/** Neither field is set when there was nothing to look up. */
+export type LookupOutcome<Details> = { details?: Details; reason?: string }
+
+/** Runs a lookup once for each subject, and reports the reason when it finds nothing. */
+export function useLookup<Subject, Details>(
+  subject: Subject,
+  lookUp: (subject: Subject) => Promise<LookupOutcome<Details>>,
+) {
+  const { reportStartJourneyOnMenuUnsuccessful } = useAnalyticsReporter()
+  const [ended, setEnded] = useState<{ subject: Subject; details?: Details }>()
+
+  const run = useEffectEvent(async (asked: Subject, signal: AbortSignal) => {
+    const { details, reason } = await lookUp(asked).catch((): LookupOutcome<Details> => ({
+      reason: StartJourneyReason.ErrorOccurred,
+    }))
+    if (signal.aborted) return
+    if (reason) reportStartJourneyOnMenuUnsuccessful(reason)
+    setEnded({ subject: asked, details })
+  })
+
+  useEffect(() => {
+    const lookup = new AbortController()
+    void run(subject, lookup.signal)
+    return () => lookup.abort()
+  }, [subject])
+
+  const current = ended?.subject === subject ? ended : undefined
+  return { loading: !current, details: current?.details }
+}
+
+/** Gives the end of both lookups: a store that takes online orders, with its ordering times. */
+export function useLoadStoreAndTimes(serviceMethod: ServiceMethod) {
+  const { getStore } = useStoreSelect()
+  const { fetchOrderingTimeSlots } = useOrderTimes()
+
+  return async (storeNo: number | undefined): Promise<LookupOutcome<StoreAndTimes>> => {
+    const store = storeNo ? await getStore(storeNo) : undefined
+    if (!store?.storeNo) return { reason: StartJourneyReason.StoreNotFound }
+    if (store.onlineOrderingEnabled === false)
+      return { reason: StartJourneyReason.StoreOnlineOrderingDisabled }
+
+    const openingHours = await fetchOrderingTimeSlots(store.storeNo, serviceMethod)
+    return openingHours ? { details: { store, openingHours } } : { reason: StartJourneyReason.ErrorOccurred }
+  }
+}

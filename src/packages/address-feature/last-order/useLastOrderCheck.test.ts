@@ -1,0 +1,112 @@
+import { act, waitFor } from '@testing-library/react-native'
+import type { DeliverySearchStoreQuery } from '#/graphql/generated/types'
+import { EVENT_PREFIX } from '#/reporting/senders/eventPrefix'
+import { rootActions } from '#/state/rootActions'
+import { renderAddressHook } from '#test/addressPackage'
+import { phone } from '#test/phone'
+import type { Address } from '../core/address'
+import type { LastOrderDetails } from '../core/orderRecords'
+import { useLastOrderCheck } from './useLastOrderCheck'
+
+jest.mock('#/services/routing/navigationRef', () => ({
+  ...jest.requireActual<object>('#/services/routing/navigationRef'),
+  // At launch there is no route yet.
+  getRoute: () => [null, null],
+}))
+
+type App = Awaited<ReturnType<typeof renderAddressHook>>
+type Setting = { arrange?: (sandbox: App['sandbox']) => unknown; flags?: Record<string, boolean> }
+
+const PATIENCE = { timeout: 20_000 }
+const HOME: Address = {
+  countryCode: 'AU',
+  displayAddress: { title: '12 Wattle Street', subtitle: 'Harbourside NSW 2000' },
+  attributes: [{ name: 'streetName', value: 'Wattle Street' }],
+  geoLocation: { latitude: -33.871, longitude: 151.205 },
+}
+const PICKUP: LastOrderDetails = { lastServiceMethod: 'Pickup', storeNo: 1001 }
+const DELIVERY: LastOrderDetails = { lastServiceMethod: 'Delivery', deliveryAddress: HOME }
+
+async function check(lastOrder: LastOrderDetails, { arrange, flags }: Setting = {}) {
+  const { result, store, sandbox } = await renderAddressHook(useLastOrderCheck, {
+    flags: { StartUserJourneyOnMenu: true, LovableHome: true, ...flags },
+    otherRoutes: ['menuTabNavigator'],
+    prepare: (app) => {
+      app.store.dispatch(rootActions.saveNewLastOrder(lastOrder))
+      app.store.dispatch(rootActions.setHasInternetConnected(true))
+      arrange?.(app.sandbox)
+    },
+  })
+  await waitFor(() => expect(result.current.loading).toBe(false), PATIENCE)
+  await act(async () => {})
+
+  const reasons = () =>
+    sandbox
+      .events(`${EVENT_PREFIX}Flow.StartUserJourneyOnMenu.Ignored`)
+      .map(({ properties }) => properties.FailedReason)
+  return { isStarted: result.current.canStartUserJourneyOnMenu, state: store.getState(), reasons }
+}
+
+test("a link's method wins over the stored one, and the last order can still be tracked", async () => {
+  phone.launchLink = 'https://example.com/delivery/autocomplete'
+  const { isStarted, state } = await check({ ...DELIVERY, ...PICKUP, lastOrderId: 'order-1' })
+
+  expect(isStarted).toBe(true)
+  expect(state.currentOrderDetailsReducer.basketHeaderData).toMatchObject({
+    serviceMethod: 'Delivery',
+    storeNo: 1001,
+    scheduleType: 'NOW',
+  })
+  expect(state.lastOrderDetailsReducer).toMatchObject({
+    lastServiceMethod: 'Delivery',
+    lastOrderId: 'order-1',
+  })
+})
+
+test.each<[string, string, LastOrderDetails, Setting?]>([
+  ['a busy store', 'ASAP not available', { ...PICKUP, storeNo: 1004 }, {}],
+  ['an offline store', 'Store online ordering disabled', { ...PICKUP, storeNo: 1008 }, {}],
+  ['no address', 'Last order not found', { ...PICKUP, lastServiceMethod: 'Delivery' }, {}],
+  [
+    'an address without a position or a provider',
+    'Address not found',
+    { ...DELIVERY, deliveryAddress: { ...HOME, geoLocation: undefined } },
+    {},
+  ],
+  [
+    'a delivery store that does not exist',
+    'Store not found',
+    { ...PICKUP, ...DELIVERY },
+    {
+      arrange: (sandbox) =>
+        sandbox.edit<DeliverySearchStoreQuery>('deliverySearchStore', ({ deliverySearchStore }) => {
+          for (const store of deliverySearchStore?.deliveryStoresAvailable ?? []) store.storeNo = 404
+        }),
+    },
+  ],
+  [
+    'an answer without ordering times',
+    'Error occurred',
+    PICKUP,
+    {
+      arrange: (sandbox) =>
+        sandbox.edit(
+          'orderingTimeSlots',
+          (data: object) => void Object.assign(data, { orderingTimeSlots: null }),
+        ),
+    },
+  ],
+  ['a lookup that never answers', 'Error occurred', PICKUP, { arrange: (sandbox) => sandbox.hold('store') }],
+  [
+    'the flag off, however slow the lookups',
+    'Feature not enabled',
+    PICKUP,
+    { flags: { StartUserJourneyOnMenu: false }, arrange: (sandbox) => sandbox.hold('store') },
+  ],
+])('with %s the check ends as "%s" and writes nothing', async (_, reason, lastOrder, setting) => {
+  const { isStarted, state, reasons } = await check(lastOrder, setting)
+
+  expect(isStarted).toBe(false)
+  expect(state.currentOrderDetailsReducer.basketHeaderData).toBeUndefined()
+  await waitFor(() => expect(reasons()).toContain(reason))
+})

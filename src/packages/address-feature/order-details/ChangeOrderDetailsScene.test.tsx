@@ -1,0 +1,91 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native'
+import type { TimedOrderSlotsQuery } from '#/graphql/generated/types'
+import { rootActions } from '#/state/rootActions'
+import { renderSheet } from '#test/addressPackage'
+import { startOrderIn } from '#test/startedOrder'
+
+const PATIENCE = { timeout: 20_000 }
+
+const button = (name: string) => screen.findByRole('button', { name }, PATIENCE)
+
+async function editTime() {
+  const row = await screen.findByTestId('change-order-time', {}, PATIENCE)
+  fireEvent.press(await within(row).findByRole('button', { name: 'Edit' }, PATIENCE))
+}
+
+async function pressWhenEnabled(name: string) {
+  await waitFor(() => expect(screen.getByRole('button', { name })).toBeEnabled(), PATIENCE)
+  fireEvent.press(screen.getByRole('button', { name }))
+}
+
+test('the restart does not wipe the details that are committed after it', async () => {
+  const { store, sheet } = await renderSheet('ChangeOrderDetails', {
+    beforeOpening: (app) => startOrderIn(app.store),
+  })
+  const { orderId } = store.getState().currentOrderDetailsReducer
+  await pressWhenEnabled('Confirm')
+  fireEvent.press(await button('Yes, Change Method'))
+  await waitFor(() => expect(sheet.current.isOpen).toBe(false))
+
+  const { currentOrderDetailsReducer: order, storeReducer } = store.getState()
+  expect(order.orderId).not.toBe(orderId)
+  expect(order.basketHeaderData).toMatchObject({
+    serviceMethod: 'Pickup',
+    storeNo: 1001,
+    scheduleType: 'NOW',
+  })
+  expect(storeReducer.currentStore?.storeNo).toBe(1001)
+})
+
+test.each([
+  ['ClosingSoonServiceMethodUnavailable', undefined, 'Timeslot Unavailable'],
+  ['Closed', undefined, 'Schedule for later'],
+  ['Available', '2020-01-01T18:00:00+11:00', 'Timeslot Unavailable'],
+] as const)('a store that is %s cannot be confirmed for the time %s', async (status, time, notice) => {
+  await renderSheet('ChangeOrderDetails', {
+    beforeOpening: ({ store, sandbox }) => {
+      sandbox.edit<TimedOrderSlotsQuery>('orderingTimeSlots', ({ orderingTimeSlots }) => {
+        if (orderingTimeSlots) orderingTimeSlots.currentStoreStatus = status
+      })
+      return startOrderIn(store, { time })
+    },
+  })
+
+  expect(await screen.findByText(notice, {}, PATIENCE)).toBeOnTheScreen()
+  expect(await button('Confirm')).toBeDisabled()
+})
+
+describe('the choice of another delivery store', () => {
+  const flags = { ShowAlternativeDeliveryStores: true }
+
+  test("is offered for the running order's address", async () => {
+    await renderSheet('ChangeOrderDetails', {
+      flags,
+      beforeOpening: ({ store }) => startOrderIn(store, { serviceMethod: 'Delivery' }),
+    })
+    await editTime()
+    await pressWhenEnabled('Now')
+
+    expect(await screen.findByText('Best Available Store')).toBeOnTheScreen()
+  })
+
+  test('is skipped for any other, which keeps its own store', async () => {
+    const deliveryAddress = {
+      countryCode: 'AU',
+      displayAddress: { title: '12 Wattle Street' },
+      attributes: [],
+      geoLocation: { latitude: -33.871, longitude: 151.205 },
+    }
+    await renderSheet('ChangeOrderDetails', {
+      flags,
+      prepare: ({ store }) => void store.dispatch(rootActions.saveNewLastOrder({ deliveryAddress })),
+      beforeOpening: ({ store }) => startOrderIn(store, { storeNo: 1004 }),
+    })
+    fireEvent.press(await screen.findByText('Delivery', {}, PATIENCE))
+    await editTime()
+    await pressWhenEnabled('Now')
+
+    await waitFor(() => expect(screen.getByRole('button', { name: 'Confirm' })).toBeEnabled(), PATIENCE)
+    expect(screen.getByTestId('change-delivery-address')).toHaveTextContent(/12 Wattle Street.*Open now/)
+  })
+})

@@ -1,0 +1,38 @@
+import { useSourceDispatch } from '../contexts/AddressDispatchContext'
+import { useLanguage } from '../contexts/AddressFeatureContext'
+import { useChangeOrderDetailsComponent } from '../contexts/ChangeOrderDetailsContext'
+import type { ServiceMethod } from '../core/orderRecords'
+import { findTimeSlotForOrderTime } from '../order-time/findTimeSlotForOrderTime'
+import { takesOrders } from '../order-time/takesOrders'
+import { useFetchOrderingTimesAndStatus } from '../order-time/useFetchOrderingTimesAndStatus'
+
+/** How the held store stands, and whether it takes an order at the held time. */
+export function useHeldOrderTime(serviceMethod: ServiceMethod, hasPlace: boolean) {
+  const { selectedStore, selectedOrderTime } = useChangeOrderDetailsComponent()
+  const { language } = useLanguage()
+  const { startOrder } = useSourceDispatch()
+  const { openingHours, storeStatus, storeStatusColor, storeStatusMessage } = useFetchOrderingTimesAndStatus({
+    serviceMethod,
+    selectedStore,
+    language,
+  })
+
+  const slot = findTimeSlotForOrderTime(openingHours, selectedOrderTime)
+  const status = selectedOrderTime ? slot?.timeSlotStatus : openingHours?.currentStoreStatus
+  const canConfirm = hasPlace && takesOrders(status)
+
+  return {
+    statusLine: { supportText: storeStatus, supportTextColor: storeStatusColor },
+    timeRow: {
+      serviceMethod,
+      selectedOrderTime,
+      storeStatusMessage,
+      language,
+      showEdit: hasPlace,
+      // A time is not called unavailable before the store has said so.
+      timeslotAvailable: canConfirm || !openingHours,
+    },
+    canConfirm,
+    startAtHeldTime: () => startOrder(slot, openingHours),
+  }
+}

@@ -1,0 +1,49 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native'
+import type { CalculatePickupOrderingTimesQuery } from '#/graphql/generated/types'
+import { getStoreNumber } from '#/state/selectors/orderSelectors'
+import { renderSheet } from '#test/addressPackage'
+import { chooseStore } from '#test/startedOrder'
+
+const PATIENCE = { timeout: 20_000 }
+
+test('a closed store offers only later times, and starts nothing without one', async () => {
+  const { sheet } = await renderSheet('TimedOrder', {
+    beforeOpening: ({ store }) => chooseStore(store, { storeNo: 1003 }),
+  })
+  fireEvent.press(await screen.findByTestId('start-order-later-button', {}, PATIENCE))
+
+  expect(screen.getByText(/^Closed now/)).toBeOnTheScreen()
+  expect(screen.queryByRole('button', { name: 'Now' })).toBeNull()
+  expect(sheet.current.currentScene).toBe('TimedOrder')
+})
+
+test("a slot whose store failed to load looks it up again, rather than starting at another's", async () => {
+  const { store, sandbox, sheet } = await renderSheet('TimedOrder', {
+    flags: { DynamicTerritories: true },
+    beforeOpening: (app) => {
+      app.sandbox.setClock('2026-03-04T18:00:00+11:00')
+      app.sandbox.edit<CalculatePickupOrderingTimesQuery>('calculatePickupOrderingTimes', (data) => {
+        for (const slot of data.calculatePickupOrderingTimes?.dates[0]?.times ?? []) slot.storeNo = 1002
+      })
+      return chooseStore(app.store)
+    },
+  })
+  async function pressStart() {
+    await waitFor(() => expect(screen.getByRole('button', { name: 'Pick Up Later' })).toBeEnabled(), PATIENCE)
+    fireEvent.press(screen.getByRole('button', { name: 'Pick Up Later' }))
+  }
+
+  sandbox.fail('store', { error: 'Down' })
+  await pressStart()
+  fireEvent.press(screen.getByRole('combobox', { name: 'Choose Time' }))
+  fireEvent.press(await screen.findByRole('button', { name: '7:00 PM' }))
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Pick Up Later' })).toBeEnabled(), PATIENCE)
+
+  sandbox.restore('store')
+  await pressStart()
+  expect(sheet.current.currentScene).toBe('TimedOrder')
+
+  await pressStart()
+  expect(sheet.current.currentScene).toBeUndefined()
+  expect(getStoreNumber(store.getState())).toBe(1002)
+})

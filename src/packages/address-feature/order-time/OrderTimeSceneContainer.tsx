@@ -1,0 +1,75 @@
+import { View } from 'react-native'
+import { createUseStyles, Divider, ProgressCircle } from '#/packages/ubo-ux'
+import { useCustomer } from '../contexts/AddressCustomerContext'
+import { useLanguage, useTranslation } from '../contexts/AddressFeatureContext'
+import { AlternativeStoresSelection } from './AlternativeStoresSelection'
+import { OrderLaterContainer } from './OrderLaterContainer'
+import { OrderNowButton } from './OrderNowButton'
+import { OrderTimeInfoComponent } from './OrderTimeInfoComponent'
+import { OrderTimeStoreStatusComponent } from './OrderTimeStoreStatusComponent'
+import { takesOrders } from './takesOrders'
+import { useOrderTimeStep } from './useOrderTimeStep'
+import { useStoreDetails } from './useStoreDetails'
+
+export function OrderTimeSceneContainer() {
+  const { t } = useTranslation('timed-order')
+  const { language } = useLanguage()
+  const styles = useStyles()
+  const { selectedStore, serviceMethod, selectedDeliveryAddress } = useCustomer()
+  const { openingHours, alternatives, ...step } = useOrderTimeStep()
+  const storeDetails = useStoreDetails(serviceMethod, selectedStore, openingHours, language)
+  const isAsapAvailable = takesOrders(openingHours?.currentStoreStatus)
+
+  if (step.isCalculating) {
+    return (
+      <View testID="order-time-loading-indicator" style={styles.loading}>
+        <ProgressCircle size="md" />
+      </View>
+    )
+  }
+
+  if (alternatives.alternativeStoresEnabled && alternatives.showAlternativeStores) {
+    return (
+      <AlternativeStoresSelection
+        stores={alternatives.stores}
+        loading={alternatives.isLoading}
+        orderTime={step.pendingSlot?.slotTime}
+        fetchStores={alternatives.fetchStores}
+        onPress={step.chooseStore}
+      />
+    )
+  }
+
+  return (
+    <View style={styles.scene}>
+      <OrderTimeInfoComponent
+        {...{ storeDetails, serviceMethod }}
+        deliveryAddress={selectedDeliveryAddress}
+      />
+      <View style={styles.choices}>
+        <Divider label={t('Order Time')} />
+        {serviceMethod === 'Delivery' && !step.isDynamic && selectedStore && (
+          <OrderTimeStoreStatusComponent openingHours={openingHours} storeDetails={storeDetails} />
+        )}
+        <OrderNowButton
+          isAsapAvailable={isAsapAvailable}
+          disabled={step.isNowDisabled}
+          onStartOrder={() => step.chooseTime()}
+        />
+        <OrderLaterContainer
+          openingHours={openingHours}
+          defaultExpandTimeSelect={!isAsapAvailable}
+          disabled={step.isLaterDisabled}
+          fetchStoreIfNeeded={step.fetchStoreIfNeeded}
+          onStartOrder={step.chooseTime}
+        />
+      </View>
+    </View>
+  )
+}
+
+const useStyles = createUseStyles(({ size }) => ({
+  loading: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: size[800] },
+  scene: { paddingTop: size[200] },
+  choices: { gap: size[300], padding: size[400], paddingTop: size[200] },
+}))

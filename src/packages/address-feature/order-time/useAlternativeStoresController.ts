@@ -1,0 +1,63 @@
+import isEqual from 'lodash/isEqual'
+import { useState } from 'react'
+import { useCustomer } from '../contexts/AddressCustomerContext'
+import { useSourceDispatch } from '../contexts/AddressDispatchContext'
+import { useAlternativeStores, useFeatures, useTranslation } from '../contexts/AddressFeatureContext'
+import { useModalNavigation } from '../contexts/AddressNavigationContext'
+import { useModalSheet } from '../contexts/ModalSheetContext'
+
+function useOffersAlternativeStores(): boolean {
+  const [isFlaggedOn] = useFeatures().featureEnabled('ShowAlternativeDeliveryStores')
+  const { serviceMethod, selectedDeliveryAddress, runningDeliveryAddress } = useCustomer()
+  const { isProcessingChangeOrderDetails } = useModalNavigation()
+
+  // The host knows only the stores around the running order's address.
+  const areStoresKnown =
+    !isProcessingChangeOrderDetails ||
+    isEqual(selectedDeliveryAddress?.displayAddress, runningDeliveryAddress?.displayAddress)
+
+  return isFlaggedOn && serviceMethod === 'Delivery' && areStoresKnown
+}
+
+/** The choice of the delivering store, which borrows the sheet's title and back button while it shows. */
+export function useAlternativeStoresController() {
+  const { t } = useTranslation('navigation')
+  const { stores, isLoading, fetchStores } = useAlternativeStores()
+  const { selectedStore } = useCustomer()
+  const { setStore } = useSourceDispatch()
+  const { isOpen, setPageTitle, setOverrideOnBackAction } = useModalSheet()
+  const alternativeStoresEnabled = useOffersAlternativeStores()
+  const [showAlternativeStores, setShowAlternativeStores] = useState(false)
+
+  function hide() {
+    setShowAlternativeStores(false)
+    if (!isOpen) return
+    setPageTitle()
+    setOverrideOnBackAction()
+  }
+
+  function triggerAlternativeStoreSelection() {
+    setShowAlternativeStores(true)
+    if (!isOpen) return
+    setPageTitle(t('ModalTitle-ChangeStore'))
+    setOverrideOnBackAction(hide)
+  }
+
+  /** Without a number, the store that the backend would choose. */
+  function changeSelectedStore(storeNo: number | undefined) {
+    hide()
+    const store = storeNo === undefined ? stores[0] : stores.find((other) => other.storeNo === storeNo)
+    // The list names no zone. The stores are neighbours, and the host reloads the record anyway.
+    if (store) setStore({ timeZone: selectedStore?.timeZone ?? '', ...store })
+  }
+
+  return {
+    stores,
+    isLoading,
+    showAlternativeStores,
+    alternativeStoresEnabled,
+    fetchStores,
+    changeSelectedStore,
+    triggerAlternativeStoreSelection,
+  }
+}

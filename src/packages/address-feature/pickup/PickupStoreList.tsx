@@ -1,0 +1,41 @@
+import { ScrollView } from 'react-native'
+import { useFeatures } from '../contexts/AddressFeatureContext'
+import { useCurrentLocationService } from '../contexts/AddressLocationServicesContext'
+import type { GeoLocation } from '../core/address'
+import type { SetPickupSearchError } from './pickupSearch'
+import { PickupStoreSection } from './PickupStoreSection'
+import { useChoosePickupStore } from './useChoosePickupStore'
+import { usePickupNearbyStores } from './usePickupNearbyStores'
+import { usePickupRecentStores } from './usePickupRecentStores'
+import { usePickupStoreRows } from './usePickupStoreRows'
+
+type Props = { pickupGeolocation: GeoLocation | undefined; setError: SetPickupSearchError }
+
+/** The stores around the chosen place; until there is one, those nearby and those chosen before. */
+export function PickupStoreList({ pickupGeolocation, setError }: Props) {
+  const [currentLocationEnabled] = useFeatures().featureEnabled('PickupStoreSearch-UseCurrentLocation')
+  const { location } = useCurrentLocationService({ currentLocationEnabled })
+  const { rows } = usePickupStoreRows({ point: pickupGeolocation, setError })
+  const { nearbyStores, loading: isLoadingNearby } = usePickupNearbyStores({ location })
+  const nearbyStoreNumbers = nearbyStores.map(({ storeNo }) => storeNo)
+  const { recentStores } = usePickupRecentStores({ location, nearbyStoreNumbers })
+  const { chooseStore, isLoading } = useChoosePickupStore()
+
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag" nestedScrollEnabled>
+      {rows.length > 0 ? (
+        <PickupStoreSection kind="results" stores={rows} onPress={chooseStore} />
+      ) : (
+        <>
+          <PickupStoreSection
+            kind="nearby"
+            stores={nearbyStores}
+            loading={isLoading || isLoadingNearby}
+            onPress={chooseStore}
+          />
+          <PickupStoreSection kind="recent" stores={recentStores} loading={isLoading} onPress={chooseStore} />
+        </>
+      )}
+    </ScrollView>
+  )
+}

@@ -1,0 +1,94 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native'
+import { rootActions } from '#/state/rootActions'
+import { renderSheet } from '#test/addressPackage'
+import { phone } from '#test/phone'
+import { transformAttributesToDisplayAddress } from '../providers/pickupAddress'
+
+const PATIENCE = { timeout: 20_000 }
+const GOOGLE = { 'PickupStoreSearch-UseGoogleAddressProvider': true }
+
+async function choosePlace(text: string) {
+  fireEvent.changeText(await screen.findByRole('searchbox', {}, PATIENCE), text)
+  const suggestion = await screen.findByTestId('pickup-predictions-list-item-0', {}, PATIENCE)
+  fireEvent.press(within(suggestion).getByRole('button'))
+}
+
+test.each(['Google', 'AzureMaps'])(
+  'a place from %s leads to its stores, and on to the time',
+  async (provider) => {
+    const { store, sheet } = await renderSheet('PickupStoreSearchFeature', {
+      flags: { [`PickupStoreSearch-Use${provider}AddressProvider`]: true },
+    })
+    await choosePlace('Harbourside')
+
+    const nearest = await screen.findByTestId('pickup-store-list.option-0', {}, PATIENCE)
+    expect(nearest).toHaveTextContent(/Harbourside.*Distance \d+\.\d km/)
+    expect(screen.getAllByText('Pizza Van')).toHaveLength(2)
+
+    fireEvent.press(nearest)
+    await waitFor(() => expect(sheet.current.currentScene).toBe('TimedOrder'), PATIENCE)
+    expect(store.getState().currentOrderDetailsReducer.basketHeaderData).toMatchObject({
+      serviceMethod: 'Pickup',
+      storeNo: 1001,
+    })
+  },
+)
+
+test('only an empty answer means that no store is near; a failure asks for another try', async () => {
+  const { sandbox } = await renderSheet('PickupStoreSearchFeature', { flags: GOOGLE })
+  await choosePlace('Farflung')
+  fireEvent.press(await screen.findByRole('button', { name: 'Search another area' }, PATIENCE))
+  expect(screen.getByRole('searchbox')).toHaveDisplayValue('')
+
+  sandbox.fail('pickupSearchStore', { status: 500 })
+  await choosePlace('Harbourside')
+  expect(await screen.findByRole('button', { name: 'Try again' }, PATIENCE)).toBeOnTheScreen()
+  expect(screen.queryByText('No Store Found')).toBeNull()
+})
+
+test.each([
+  ['AU', 'Manual Pickup'],
+  ['TW', /Try again/],
+] as const)('a provider failure in %s offers "%s"', async (market, name) => {
+  const { sandbox } = await renderSheet('PickupStoreSearchFeature', { flags: GOOGLE, market })
+  sandbox.drop('/google')
+  fireEvent.changeText(await screen.findByRole('searchbox', {}, PATIENCE), 'Harbourside')
+
+  expect(await screen.findByRole('button', { name }, PATIENCE)).toBeOnTheScreen()
+})
+
+test('recent stores come newest first, without those that are nearby or gone', async () => {
+  phone.locationPermission = 'granted'
+  phone.position = { latitude: -33.871, longitude: 151.205 }
+  const saved = (storeNo: number, lastUsed: number) => ({
+    storeNo,
+    lastUsed,
+    timeZone: '',
+    geo: { latitude: 0, longitude: 0 },
+    media: { name: '', displayAddress: '' },
+  })
+  await renderSheet('PickupStoreSearchFeature', {
+    flags: { 'PickupStoreSearch-UseCurrentLocation': true, 'location-services': true },
+    prepare: ({ store }) =>
+      void store.dispatch(
+        rootActions.setSavedStores([saved(1005, 1), saved(404, 3), saved(1001, 4), saved(1004, 2)]),
+      ),
+  })
+
+  await screen.findByTestId('pickup-store-list-nearby', {}, PATIENCE)
+  await waitFor(
+    () =>
+      expect(screen.getByTestId('pickup-store-list-recent')).toHaveTextContent(
+        /^Recently SelectedKingsmere.*km.*Westhaven.*km$/i,
+      ),
+    PATIENCE,
+  )
+})
+
+test("a language without an address format of its own uses the market's English one", () => {
+  const attributes = [
+    { name: 'streetNumber', value: '12' },
+    { name: 'streetName', value: 'Jalan Pelita' },
+  ]
+  expect(transformAttributesToDisplayAddress(attributes, 'MY', 'ms')).toBe('12 Jalan Pelita')
+})
