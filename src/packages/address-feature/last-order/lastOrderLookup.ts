@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { useAnalyticsReporter, useOrderTimes, useStoreSelect } from '../contexts/AddressFeatureContext'
 import type { OrderingTimeSlots, ServiceMethod } from '../core/orderRecords'
 import { StartJourneyReason } from '../core/StartJourneyReason'
 import type { StoreRecord } from '../core/storeRecord'
+import { useLoadEffect } from '../core/useLoadEffect'
 
 export type StoreAndTimes = { store: StoreRecord; openingHours: OrderingTimeSlots }
 
@@ -17,20 +18,15 @@ export function useLookup<Subject, Details>(
   const { reportStartJourneyOnMenuUnsuccessful } = useAnalyticsReporter()
   const [ended, setEnded] = useState<{ subject: Subject; details?: Details }>()
 
-  const run = useEffectEvent(async (asked: Subject, signal: AbortSignal) => {
-    const { details, reason } = await lookUp(asked).catch((): LookupOutcome<Details> => ({
-      reason: StartJourneyReason.ErrorOccurred,
-    }))
-    if (signal.aborted) return
-    if (reason) reportStartJourneyOnMenuUnsuccessful(reason)
-    setEnded({ subject: asked, details })
-  })
-
-  useEffect(() => {
-    const lookup = new AbortController()
-    void run(subject, lookup.signal)
-    return () => lookup.abort()
-  }, [subject])
+  useLoadEffect(
+    subject,
+    (asked) =>
+      lookUp(asked).catch((): LookupOutcome<Details> => ({ reason: StartJourneyReason.ErrorOccurred })),
+    ({ details, reason }) => {
+      if (reason) reportStartJourneyOnMenuUnsuccessful(reason)
+      setEnded({ subject, details })
+    },
+  )
 
   const current = ended?.subject === subject ? ended : undefined
   return { loading: !current, details: current?.details }

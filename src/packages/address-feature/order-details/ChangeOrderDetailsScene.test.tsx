@@ -20,6 +20,7 @@ async function pressWhenEnabled(name: string) {
 
 test('the restart does not wipe the details that are committed after it', async () => {
   const { store, sheet } = await renderSheet('ChangeOrderDetails', {
+    otherRoutes: ['menuTabNavigator'],
     beforeOpening: (app) => startOrderIn(app.store),
   })
   const { orderId } = store.getState().currentOrderDetailsReducer

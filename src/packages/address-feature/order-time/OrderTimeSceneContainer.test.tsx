@@ -19,6 +19,7 @@ test('a closed store offers only later times, and starts nothing without one', a
 
 test("a slot whose store failed to load looks it up again, rather than starting at another's", async () => {
   const { store, sandbox, sheet } = await renderSheet('TimedOrder', {
+    otherRoutes: ['menuTabNavigator'],
     flags: { DynamicTerritories: true },
     beforeOpening: (app) => {
       app.sandbox.setClock('2026-03-04T18:00:00+11:00')

@@ -1,13 +1,15 @@
-import sortBy from 'lodash/sortBy'
-import { useEffect, useEffectEvent, useState } from 'react'
+import maxBy from 'lodash/maxBy'
+import { useState } from 'react'
 import { useCustomer } from '../contexts/AddressCustomerContext'
 import { useLanguage, useStoreSelect } from '../contexts/AddressFeatureContext'
 import type { GeoLocation } from '../core/address'
 import { calculateDistanceInMetres } from '../core/calculateDistanceInMetres'
 import type { StoreRecord } from '../core/storeRecord'
+import { useLoadEffect } from '../core/useLoadEffect'
 import type { PickupStoreRow } from './pickupStoreRows'
 
 type Options = { location: GeoLocation | undefined; nearbyStoreNumbers: number[] }
+type Walk = { language: string; tried: number[]; stores: StoreRecord[] }
 
 const RECENT_COUNT = 6
 
@@ -21,28 +23,23 @@ export function usePickupRecentStores({ location, nearbyStoreNumbers }: Options)
   const { storedPickupStores } = useCustomer()
   const { language } = useLanguage()
   const { getStore } = useStoreSelect()
-  const [loaded, setLoaded] = useState<{ language: string; stores: StoreRecord[] }>()
+  const [walk, setWalk] = useState<Walk>({ language, tried: [], stores: [] })
+  if (walk.language !== language) setWalk({ language, tried: [], stores: [] })
 
-  const walk = useEffectEvent(async (walkLanguage: string, signal: AbortSignal) => {
-    const stores: StoreRecord[] = []
-    for (const { storeNo } of sortBy(storedPickupStores, ({ lastUsed = 0 }) => -lastUsed)) {
-      const store = await getStore(storeNo, undefined, undefined, walkLanguage)
-      if (signal.aborted) return
-      if (store?.storeNo === storeNo) stores.push(store)
-      setLoaded({ language: walkLanguage, stores: [...stores] })
-      if (stores.length === RECENT_COUNT) return
-    }
-  })
+  const untried = storedPickupStores.filter(({ storeNo }) => !walk.tried.includes(storeNo))
+  const next = walk.stores.length < RECENT_COUNT ? maxBy(untried, ({ lastUsed = 0 }) => lastUsed) : undefined
 
-  // The account's stores may arrive while the list is showing.
-  const storedCount = storedPickupStores.length
-  useEffect(() => {
-    const walking = new AbortController()
-    if (storedCount > 0) void walk(language, walking.signal)
-    return () => walking.abort()
-  }, [language, storedCount])
+  useLoadEffect(
+    `${language}/${next?.storeNo}`,
+    () => next && getStore(next.storeNo, undefined, undefined, language),
+    (store) => {
+      if (!next) return
+      const stores = store?.storeNo === next.storeNo ? [...walk.stores, store] : walk.stores
+      setWalk({ language, tried: [...walk.tried, next.storeNo], stores })
+    },
+  )
 
-  const recentStores = (loaded?.language === language ? loaded.stores : [])
+  const recentStores = walk.stores
     .filter(({ storeNo }) => !nearbyStoreNumbers.includes(storeNo))
     .map((store): PickupStoreRow => ({
       title: store.media.name,

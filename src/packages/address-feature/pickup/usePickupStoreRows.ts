@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { useCustomer } from '../contexts/AddressCustomerContext'
 import { useLanguage } from '../contexts/AddressFeatureContext'
 import type { GeoLocation } from '../core/address'
+import { useLoadEffect } from '../core/useLoadEffect'
 import { StoreDeliveryErrorCodes } from '../delivery-search/deliverySearchErrorCodes'
 import type { SetPickupSearchError } from './pickupSearch'
 import { type PickupStores, toPickupStoreRows } from './pickupStoreRows'
@@ -16,24 +17,19 @@ export function usePickupStoreRows({ point, setError }: Options) {
   const { currentCountryCode } = useCustomer()
   const { language } = useLanguage()
   const { getPickupStoreByGeolocation } = useStorePickupSearch()
-  const [found, setFound] = useState<{ point: GeoLocation; stores: PickupStores }>()
+  const [found, setFound] = useState<{ point?: GeoLocation; stores: PickupStores }>()
 
   if (!point && found) setFound(undefined)
 
-  const getStores = useEffectEvent(async (around: GeoLocation, signal: AbortSignal) => {
-    const { pickupSearchStore: stores, hasFailed } = await getPickupStoreByGeolocation(around)
-    if (signal.aborted) return
-
-    setFound({ point: around, stores })
-    const errorCode = hasFailed ? ErrorFindingDeliveryStore : OutOfDeliveryArea
-    setError?.(stores.length > 0 ? undefined : { errorCode })
-  })
-
-  useEffect(() => {
-    const lookup = new AbortController()
-    if (point) void getStores(point, lookup.signal)
-    return () => lookup.abort()
-  }, [point])
+  useLoadEffect(
+    point,
+    (around) => around && getPickupStoreByGeolocation(around),
+    ({ pickupSearchStore: stores, hasFailed }) => {
+      setFound({ point, stores })
+      const errorCode = hasFailed ? ErrorFindingDeliveryStore : OutOfDeliveryArea
+      setError?.(stores.length > 0 ? undefined : { errorCode })
+    },
+  )
 
   return {
     rows: toPickupStoreRows(found?.stores ?? [], currentCountryCode, language),

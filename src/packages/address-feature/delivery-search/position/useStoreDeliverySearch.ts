@@ -13,7 +13,14 @@ export type DeliveryStoreSearchResult =
 const { ErrorFindingDeliveryStore, OutOfDeliveryArea } = StoreDeliveryErrorCodes
 const LOOKUP_FAILED: DeliveryStoreSearchResult = { canDeliver: false, errorCode: ErrorFindingDeliveryStore }
 
-function mapDeliverySearchStoreResult({
+export const deliveryStoreVariables = (position: GeoLocation | undefined) => ({
+  latitude: position?.latitude,
+  longitude: position?.longitude,
+  // The default zone is that of the last store, which need not be the device's.
+  deliveryLocationDateTime: DateTime.now().setZone('system').toISO(),
+})
+
+export function mapDeliverySearchStoreResult({
   deliverySearchStore,
 }: DeliverySearchStoreQuery): DeliveryStoreSearchResult {
   if (!deliverySearchStore) return LOOKUP_FAILED
@@ -38,9 +45,8 @@ export function useStoreDeliverySearch() {
       return failed('Error calling graph to get delivery store by geolocation, no geolocation provided')
     }
 
-    const { latitude, longitude } = position
     const { data, error } = await query(deliverySearchStoreQuery, {
-      variables: { latitude, longitude, deliveryLocationDateTime: DateTime.local().toISO() },
+      variables: deliveryStoreVariables(position),
     })
     return data
       ? mapDeliverySearchStoreResult(data)
