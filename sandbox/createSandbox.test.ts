@@ -70,11 +70,14 @@ test('events are recorded', async () => {
   expect(sandbox.state.marketingEvents).toEqual([{ event: 'login' }])
 })
 
-test('a language without texts gets the English ones, except where the app ships its own', async () => {
+test('English fills whatever a language lacks, also in the namespaces that the app ships', async () => {
   const sandbox = createSandbox()
   const english: unknown = await (await get(sandbox, '/translations/en-AU/menu.json')).json()
 
   expect(english).not.toEqual({})
   expect(await (await get(sandbox, '/translations/xx-BE/menu.json')).json()).toEqual(english)
-  expect((await get(sandbox, '/translations/fr-BE/tracker.json')).status).toBe(404)
+  expect(await (await get(sandbox, '/translations/fr-BE/tracker.json')).json()).toMatchObject({
+    NewOrder: 'Nouvelle commande',
+    FPX: 'Online Banking',
+  })
 })

@@ -17,11 +17,21 @@ const basketRequest = z.object({ basketId: z.string() })
 const contactRequest = basketRequest.extend({ name: z.string(), email: z.string(), phoneNumber: z.string() })
 const paymentRequest = basketRequest.extend({ method: z.string(), card: z.string().optional() })
 
+function trackerOf(orderId: string, state: SandboxState): Response {
+  const order = state.orders.get(orderId)
+  const sale = findSale(state, order)
+  if (!order || !sale) return unknownOrderPage({ isFatal: false })
+  return trackerPage(sale, orderStatus(order, state.clock()), state.contacts.get(sale.id)?.name)
+}
+
 const step = (name: string, draw: (sale: Sale, state: SandboxState) => Response): Route => ({
   origin: ORIGINS.site,
   path: `/nativeAppCheckout/${name}`,
   handle({ url }, state) {
-    const sale = findSale(state, state.baskets.get(url.searchParams.get('basketId') ?? ''))
+    const basketId = url.searchParams.get('basketId') ?? ''
+    // Whoever comes back to a basket that has been paid for must not pay again.
+    if (state.orders.has(basketId)) return trackerOf(basketId, state)
+    const sale = findSale(state, state.baskets.get(basketId))
     return sale ? draw(sale, state) : unknownOrderPage({ isFatal: true })
   },
 })
@@ -57,12 +67,7 @@ export const checkoutRoutes: Route[] = [
   {
     origin: ORIGINS.site,
     path: '/nativeAppTracker',
-    handle({ url }, state) {
-      const order = state.orders.get(url.searchParams.get('order') ?? '')
-      const sale = findSale(state, order)
-      if (!order || !sale) return unknownOrderPage({ isFatal: false })
-      return trackerPage(sale, orderStatus(order, state.clock()), state.contacts.get(sale.id)?.name)
-    },
+    handle: ({ url }, state) => trackerOf(url.searchParams.get('order') ?? '', state),
   },
   {
     origin: ORIGINS.site,

@@ -10,6 +10,8 @@ export type ProductMenuParams = {
   /** The line that the chosen product replaces. */
   lineData?: BasketLine
   voucherMenuType?: VoucherMenuType
+  /** The voucher's code, when the menu was opened by its arrival in the basket. */
+  code?: string
   voucherNo?: number
   voucherItemNo?: number
 }

@@ -18,7 +18,7 @@ function openMenu(params: ProductMenuParams, flags?: Flags) {
   return renderInStartedOrder(<ProductMenuScene />, {
     route: { name, params },
     flags,
-    otherRoutes: ['myOrder'],
+    otherRoutes: ['myOrder', 'payment'],
   })
 }
 
@@ -50,6 +50,19 @@ test('adding to the basket redraws no card', async () => {
   await waitFor(() => expect(getBasket(store.getState()).total).toBe(5))
   await screen.findByText('1 item | $5.00')
   expect(cardDraws).not.toHaveBeenCalled()
+})
+
+test('the two-button bar places an order from the menu, once the basket holds something', async () => {
+  const flags = { EnableMenuPlaceOrderAndShoppingCartButtons: true, ShowOmniBarOnEmptyCart: true }
+  await openMenu({ index: SIDES }, flags)
+  const placeOrder = () => screen.findByRole('button', { name: 'Place Order' })
+  expect(await placeOrder()).toBeDisabled()
+
+  fireEvent.press(await screen.findByTestId('touchGarlic Bread-add-button'))
+  await screen.findByRole('button', { name: 'Basket, 1 item, $5.00' })
+  fireEvent.press(await placeOrder())
+
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('payment'))
 })
 
 describe('as a voucher menu', () => {

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { getMenuItemByCode } from '#/ordering/menu/voucherCategory'
+import * as featureEvents from '#/services/flags/trackFeatureEvent'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { getCategoriesWithProductBrief } from '#/state/selectors/menuSelectors'
 import { renderInStartedOrder } from '#test/startedOrder'
@@ -50,6 +51,19 @@ test('a new size brings its own crust and price, and the product screen opens wi
     itemCode: 'PIZZA.CHEESE',
     preselectedCustomisableItems: { preselectedSize: 'LARGE', preselectedBase: 'CLASSIC' },
   })
+})
+
+test('a size that lacks the chosen crust counts as a change of crust too', async () => {
+  const track = jest.spyOn(featureEvents, 'trackFeatureEvent')
+  await showCard('PIZZA.CHEESE')
+  choose(/menuCard.base$/, 'STUFFED')
+  track.mockClear()
+
+  choose(/menuCard.size$/, 'SMALL')
+
+  await screen.findByText('$7.00')
+  expect(track.mock.calls).toEqual([['changesize'], ['changecrust']])
+  track.mockRestore()
 })
 
 test('a recycled card keeps nothing of the product before', async () => {

@@ -35,6 +35,9 @@ export function useCardChoice(product: ProductBrief) {
     setSize: (size: string) => {
       if (size === choice.size) return
       if (choice.size) trackFeatureEvent('changesize')
+      const crusts = product.basesBySize?.[size] ?? []
+      if (choice.base && crusts.length > 0 && !findByCode(crusts, choice.base))
+        trackFeatureEvent('changecrust')
       change(() => ({ size, base: crustFor(size) }))
     },
     setBase: (base: string) => {

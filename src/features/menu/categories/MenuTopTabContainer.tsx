@@ -31,9 +31,11 @@ export function MenuTopTabContainer({ categories, selectedIndex, ...pageProps }:
     title: name === 'Vouchers' ? t('couponMenu') : name,
   }))
 
+  const toTop = (key: string) => listRefs.get(key)?.scrollToOffset({ offset: 0, animated: true })
+
   function onTabSelect(key: string) {
     setIndex(routes.findIndex((route) => route.key === key))
-    listRefs.get(key)?.scrollToOffset({ offset: 0, animated: true })
+    toTop(key)
   }
 
   return (

@@ -1,0 +1,54 @@
+import noop from 'lodash/noop'
+import { useEffect, useRef, useState } from 'react'
+import { z } from 'zod'
+import { useUpsellOffers } from '#/features/basket/place-order/useUpsellOffers'
+import { analyticsService } from '#/platform/analytics/sdk'
+import { useReportWebView } from '#/reporting/web-pages/useReportWebView'
+import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
+import { useCountryConfig } from '#/services/market/ConfigContext'
+import { navigate } from '#/services/routing/navigationRef'
+import { useAppDispatch } from '#/state/hooks'
+import { rootActions } from '#/state/rootActions'
+import type { BasketWithErrors } from '#/state/types'
+import { parseWebViewMessage } from './parseWebViewMessage'
+
+const basketOutline = z.object({ lines: z.array(z.object({})) })
+
+/** The site hands on the backend's own answer, so only a message that holds no basket at all is refused. */
+const isBasket = (payload: unknown): payload is BasketWithErrors => basketOutline.safeParse(payload).success
+
+/** Acts on what the menu's page posts. `hasLoaded` stays true from its first load on. */
+export function useMenuMessages() {
+  const dispatch = useAppDispatch()
+  const { COUNTRY } = useCountryConfig()
+  const { reportWebView } = useReportWebView()
+  const { openHardUpsell } = useUpsellOffers()
+  const [hasLoaded, setHasLoaded] = useState(false)
+  const stopTrace = useRef<() => void>(noop)
+
+  useEffect(() => {
+    stopTrace.current = analyticsService.startTrace('webview_menu_load', { country: COUNTRY })
+  }, [COUNTRY])
+
+  async function onMessage(text: string) {
+    if (await reportWebView(text)) return
+    const { type, payload } = parseWebViewMessage(text)
+
+    switch (type) {
+      case 'checkout':
+        return openHardUpsell()
+      case 'login':
+        return navigate('login')
+      case 'web-basket-updated':
+        if (isBasket(payload)) dispatch(rootActions.replaceBasket(payload))
+        return
+      case 'web-menu-loaded':
+        trackFeatureEvent('menu-loaded')
+        setHasLoaded(true)
+        stopTrace.current()
+        stopTrace.current = noop
+    }
+  }
+
+  return { onMessage, hasLoaded }
+}

@@ -1,0 +1,69 @@
+import { useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { Screen } from '#/components/screen/Screen'
+import { isOnSite } from '#/features/web-pages/isOnSite'
+import { SiteWebView } from '#/features/web-pages/SiteWebView'
+import { Button, createUseStyles, useTheme } from '#/packages/ubo-ux'
+import { settings } from '#/platform/settings'
+import { system } from '#/platform/system'
+import type { LoadRequest, WebViewHandle } from '#/platform/web-view/types'
+import { useCountryConfig } from '#/services/market/ConfigContext'
+import { openUrl } from '#/services/outside-links/openUrl'
+import { outagePageOf } from './waysOn'
+
+/** On iOS, LINE Pay can hand over to its app only from the system's browser. */
+function shouldLoad({ url }: LoadRequest): boolean {
+  const isLinePay = settings.LINE_PAY_HOSTS.some((host) => isOnSite(url, `https://${host}`))
+  if (system.os !== 'ios' || !isLinePay) return true
+  openUrl(url)
+  return false
+}
+
+/** The ordering site in place of the whole app. */
+export function WebDetourScene() {
+  const { t } = useTranslation('home')
+  const styles = useStyles()
+  const { colors } = useTheme()
+  const { WEB_UBO_URL } = useCountryConfig()
+  const view = useRef<WebViewHandle>(null)
+  const [canGoBack, setCanGoBack] = useState(false)
+
+  return (
+    <Screen
+      screenName="WebDetour"
+      screenClass="web-detour"
+      statusBarStyle="dark-content"
+      backgroundColor={colors.surface.primary}
+    >
+      <SiteWebView
+        ref={view}
+        testID="web-detour"
+        aria-label={t('OrderOnline')}
+        source={{ uri: outagePageOf(WEB_UBO_URL) }}
+        shouldLoad={shouldLoad}
+        onNavigationStateChange={(page) => setCanGoBack(page.canGoBack)}
+      />
+      <View style={styles.footer}>
+        <Button
+          trackingId="web_detour-back"
+          type="tertiary"
+          size="medium"
+          iconLeft="arrow-back"
+          label={t('Back')}
+          disabled={!canGoBack}
+          onPress={() => view.current?.goBack()}
+        />
+      </View>
+    </Screen>
+  )
+}
+
+const useStyles = createUseStyles(({ colors, size }) => ({
+  footer: {
+    alignItems: 'flex-start',
+    padding: size[200],
+    borderTopWidth: 1,
+    borderTopColor: colors.border.primary,
+  },
+}))
