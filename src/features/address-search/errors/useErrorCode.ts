@@ -1,0 +1,16 @@
+import {
+  addressUnusable,
+  deliveryRefused,
+  formFailed,
+  lookupFailed,
+  nothingFound,
+  type SearchState,
+} from './searchFaults'
+import { useFirstFault } from './useFirstFault'
+
+const RULES = [formFailed, lookupFailed, deliveryRefused, addressUnusable, nothingFound]
+
+/** The error code of a search that has a correction form and a pin. */
+export function useErrorCode(search: SearchState): string | undefined {
+  return useFirstFault(RULES, search)
+}

@@ -1,0 +1,25 @@
+import { useStoreSelect } from '#/features/order-start/stores/useStoreSelect'
+import { useReportCheckout } from '#/reporting/reports/useReportCheckout'
+import { useAppDispatch } from '#/state/hooks'
+import { rootActions } from '#/state/rootActions'
+import type { PickupStoreLine } from '../stores/pickupStoreLines'
+
+/** Makes the order a pickup at once, and hands the store on when it has loaded. */
+export function useChoosePickupStore(onCompletePickup?: (storeNo: number) => void) {
+  const dispatch = useAppDispatch()
+  const { getStore } = useStoreSelect()
+  const { reportStoreSelected } = useReportCheckout()
+
+  return async ({ additionalData }: PickupStoreLine) => {
+    const locationId = additionalData?.locations[0]?.locationId
+    const loading = getStore(additionalData?.storeNo ?? 0, undefined, locationId)
+    dispatch(rootActions.savePickupStoreLocationId(locationId))
+    dispatch(rootActions.selectServiceMethod({ serviceMethod: 'Pickup' }))
+
+    const outcome = await loading
+    if (!outcome?.data || !onCompletePickup) return
+    dispatch(rootActions.setStore(outcome.data))
+    reportStoreSelected(outcome.data.storeNo)
+    onCompletePickup(outcome.data.storeNo)
+  }
+}

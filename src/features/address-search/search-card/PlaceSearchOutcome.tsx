@@ -1,0 +1,32 @@
+import type { AddressLine } from '#/ordering/addresses/addressRecords'
+import { AddressSearchErrors } from '../errors/AddressSearchErrors'
+import { AddressSearchResults } from './AddressSearchResults'
+import type { PlaceSearch } from './usePlaceSearch'
+
+type Props = { testID: string; search: PlaceSearch; onSelectAddress: (line: AddressLine) => void }
+
+/** The predictions of a search, or the card for its error. */
+export function PlaceSearchOutcome({ testID, search, onSelectAddress }: Props) {
+  const { type, input, predictions, pickedLine, errorCode, isLoading } = search
+
+  return (
+    <>
+      <AddressSearchResults
+        testID={`${testID}.searchResults`}
+        type={type}
+        searchValue={input}
+        addresses={predictions}
+        isLoading={isLoading}
+        hasError={errorCode !== undefined}
+        onSelectAddress={onSelectAddress}
+      />
+      <AddressSearchErrors
+        testID={`${testID}.errors`}
+        errorCode={errorCode}
+        isLoading={isLoading}
+        serviceMethod={type}
+        onRetry={() => pickedLine && onSelectAddress(pickedLine)}
+      />
+    </>
+  )
+}
