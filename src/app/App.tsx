@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import { KivNavigation } from '#/navigation/KivNavigation'
+import type { NavigationProps } from '#/navigation/Navigation'
+import { NAVIGATION_PERSISTENCE_KEY, outlivesItsOrder, restorableState } from '#/navigation/savedState'
+import { storage } from '#/platform/storage'
+import { useAnalyticsSetup } from '#/reporting/senders/useAnalyticsSetup'
+import { useSwrveEventSendItemAddedAndAppStateChange } from '#/reporting/swrve/useSwrveEventSendItemAddedAndAppStateChange'
+import { useNavigationPersistence } from '#/services/routing/useNavigationPersistence'
+import { useAppStore } from '#/state/hooks'
+import { IssueTypeModal } from './IssueTypeModal'
+import { useBadgeReset } from './start-up/useBadgeReset'
+import { useCustomerTokenCheck } from './start-up/useCustomerTokenCheck'
+import { useStartUpConnectivity } from './start-up/useStartUpConnectivity'
+import { useMigrations } from './store/useMigrations'
+import { useOrderValidation } from './store/useOrderValidation'
+import { useResumePricing } from './store/useResumePricing'
+
+/** The app-wide effects, apart from the screens so that what they follow never redraws the navigators. */
+function AppEffects() {
+  useCustomerTokenCheck()
+  useMigrations()
+  useOrderValidation()
+  useResumePricing()
+  useSwrveEventSendItemAddedAndAppStateChange()
+  useAnalyticsSetup()
+  useBadgeReset()
+  useStartUpConnectivity()
+  return null
+}
+
+/** Mounted at launch and again after each outage, by when the order may have ended. */
+function RestoredNavigation({ initialState: saved, onStateChange }: NavigationProps) {
+  const store = useAppStore()
+  const [initialState] = useState(() =>
+    outlivesItsOrder(saved, store.getState()) ? undefined : restorableState(saved),
+  )
+  return <KivNavigation initialState={initialState} onStateChange={onStateChange} />
+}
+
+export function App() {
+  const { isRestored, initialNavigationState, onNavigationStateChange } = useNavigationPersistence(
+    storage,
+    NAVIGATION_PERSISTENCE_KEY,
+  )
+
+  return (
+    <>
+      <AppEffects />
+      {isRestored && (
+        <IssueTypeModal>
+          <RestoredNavigation
+            initialState={initialNavigationState}
+            onStateChange={onNavigationStateChange}
+          />
+        </IssueTypeModal>
+      )}
+    </>
+  )
+}

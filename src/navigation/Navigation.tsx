@@ -1,0 +1,77 @@
+import { NavigationContainer, type InitialState, type NavigationState } from '@react-navigation/native'
+import { KeyboardAvoidingView, StyleSheet } from 'react-native'
+import { OrderDetailsPillProvider } from '#/components/app-frame/OrderDetailsPillProvider'
+import { OverlayProvider } from '#/components/app-frame/OverlayProvider'
+import { LoadingOval } from '#/components/icons/LoadingOval'
+import { AppUpdateBanner } from '#/features/prompts/AppUpdateBanner'
+import { useAppUpdate } from '#/features/prompts/useAppUpdate'
+import { useLastOrderCheck } from '#/packages/address-feature/last-order/useLastOrderCheck'
+import { SafeAreaProvider } from '#/platform/safe-area'
+import { splash } from '#/platform/splash'
+import { navigationRef } from '#/services/routing/navigationRef'
+import { useBackButtonHandler } from '#/services/routing/useBackButtonHandler'
+import { canExit } from './canExit'
+import { LinkRouter } from './links/linkServices'
+import { DOCUMENT_TITLE } from './navigatorOptions'
+import { RootNavigator } from './navigators/RootNavigator'
+import { ReturningCustomerProvider } from './ReturningCustomerContext'
+
+export type NavigationProps = {
+  initialState?: InitialState
+  onStateChange?: (state: NavigationState | undefined) => void
+  onReady?: () => void
+}
+
+/** The first route depends on whether a returning customer's order can be started for them. */
+export function Navigation(props: NavigationProps) {
+  const { loading, canStartUserJourneyOnMenu } = useLastOrderCheck()
+  if (loading) return <LoadingOval />
+
+  // A restored state decides the first screen by itself, and may not include the menu.
+  const opensMenu = props.initialState?.routes.some(({ name }) => name === 'menuTabNavigator') ?? true
+
+  return (
+    <ReturningCustomerProvider isStarted={canStartUserJourneyOnMenu && opensMenu}>
+      <ScreenTree {...props} startsOnMenu={canStartUserJourneyOnMenu} />
+    </ReturningCustomerProvider>
+  )
+}
+
+function ScreenTree({
+  initialState,
+  onStateChange,
+  onReady,
+  startsOnMenu,
+}: NavigationProps & { startsOnMenu: boolean }) {
+  const { showAppUpdateBanner, onAppUpdate } = useAppUpdate()
+  useBackButtonHandler(canExit)
+
+  function showFirstScreen() {
+    onReady?.()
+    splash.hide()
+  }
+
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      initialState={initialState}
+      onStateChange={onStateChange}
+      onReady={showFirstScreen}
+      documentTitle={DOCUMENT_TITLE}
+    >
+      <OrderDetailsPillProvider>
+        <OverlayProvider>
+          <KeyboardAvoidingView behavior="padding" style={styles.frame}>
+            {showAppUpdateBanner && <AppUpdateBanner onPress={onAppUpdate} />}
+            <SafeAreaProvider>
+              <RootNavigator initialRouteName={startsOnMenu ? 'menuTabNavigator' : 'home'} />
+            </SafeAreaProvider>
+          </KeyboardAvoidingView>
+        </OverlayProvider>
+      </OrderDetailsPillProvider>
+      <LinkRouter />
+    </NavigationContainer>
+  )
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1 } })

@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useOverlayProvider } from '#/components/app-frame/OverlayProvider'
+import { getCategoryIndex } from '#/features/menu/getCategoryIndex'
+import { useNavigateToProduct } from '#/features/product/useNavigateToProduct'
+import { useFeatureBool } from '#/services/flags/useFeature'
+import { navigate } from '#/services/routing/navigationRef'
+import { deepLinkActions } from '#/state/actions/deepLinkActions'
+import { useAppDispatch, useAppSelector, useAppStore } from '#/state/hooks'
+import type { RootState } from '#/state/rootReducer'
+import {
+  getPendingSelectedPickupStore,
+  getSavedCategoryCode,
+  getSavedProductCode,
+} from '#/state/selectors/deepLinkSelectors'
+import { getCategoriesWithProductBrief, getTopLevelMenuCategories } from '#/state/selectors/menuSelectors'
+import { selectSelectedCurrentStore } from '#/state/selectors/storeSelectors'
+
+/** A link's own store goes first: opening it would close whatever had been opened from the previous menu. */
+const hasSettledStore = (state: RootState) =>
+  Boolean(selectSelectedCurrentStore(state)) && getPendingSelectedPickupStore(state) === null
+
+/** The page shows the product or the category, and clears its code. */
+const showWebMenu = () => navigate('menuTabNavigator', { screen: 'storeMenu' })
+
+/** Opens a linked product once there is a menu to take it from. */
+export function useShowProduct(): void {
+  const dispatch = useAppDispatch()
+  const hasWebMenu = useFeatureBool('NativeAppMenuWebView', false)
+  const code = useAppSelector((state) => (hasSettledStore(state) ? getSavedProductCode(state) : null))
+  const hasMenu = useAppSelector((state) => getTopLevelMenuCategories(state).length > 0)
+  const navigateToProduct = useNavigateToProduct({ product: { code: code ?? '' } })
+
+  const show = useEffectEvent(() => {
+    navigateToProduct()
+    dispatch(deepLinkActions.resetProductCode())
+  })
+
+  useEffect(() => {
+    if (!code) return
+    if (hasWebMenu) showWebMenu()
+    else if (hasMenu) show()
+  }, [code, hasWebMenu, hasMenu])
+}
+
+/** Opens a linked category once the menu has it. A code that no menu has yet keeps waiting. */
+export function useShowProductCategory(): void {
+  const { dispatch, getState } = useAppStore()
+  const { hideOverlay } = useOverlayProvider()
+  const hasWebMenu = useFeatureBool('NativeAppMenuWebView', false)
+  const code = useAppSelector((state) => (hasSettledStore(state) ? getSavedCategoryCode(state) : null))
+  const isOnMenu = useAppSelector((state) =>
+    getTopLevelMenuCategories(state).some((page) => page.code === code),
+  )
+
+  const show = useEffectEvent((pageCode: string) => {
+    hideOverlay()
+    if (hasWebMenu) return showWebMenu()
+    navigate('productMenu', { index: getCategoryIndex(getCategoriesWithProductBrief(getState()), pageCode) })
+    dispatch(deepLinkActions.resetCategoryCode())
+  })
+
+  useEffect(() => {
+    if (code && (hasWebMenu || isOnMenu)) show(code)
+  }, [code, hasWebMenu, isOnMenu])
+}

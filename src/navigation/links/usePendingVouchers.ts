@@ -1,0 +1,25 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useFeatureBool } from '#/services/flags/useFeature'
+import { navigate } from '#/services/routing/navigationRef'
+import { useAppSelector, useAppStore } from '#/state/hooks'
+import { rootActions } from '#/state/rootActions'
+import { selectPendingCoupons } from '#/state/selectors/basketSelectors'
+import { selectSelectedCurrentStore } from '#/state/selectors/storeSelectors'
+
+/** Takes the customer to the basket while its queued vouchers are priced. */
+export function usePendingVouchers(): void {
+  const { dispatch, getState } = useAppStore()
+  const hasWebMenu = useFeatureBool('NativeAppMenuWebView', false)
+  const queue = useAppSelector(selectPendingCoupons)
+
+  const redeem = useEffectEvent(() => {
+    if (!selectSelectedCurrentStore(getState())) return
+    if (hasWebMenu) navigate('storeMenu', { navigateToBasket: true })
+    else navigate('menuTabNavigator', { screen: 'myOrder' })
+    dispatch(rootActions.validateBasket.request())
+  })
+
+  useEffect(() => {
+    if (queue.length > 0) redeem()
+  }, [queue])
+}

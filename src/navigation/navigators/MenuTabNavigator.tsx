@@ -1,0 +1,46 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { MenuWebScene } from '#/features/menu/web-menu/MenuWebScene'
+import { OffersScene } from '#/features/offers/OffersScene'
+import { useFeatureBool } from '#/services/flags/useFeature'
+import { unmountOnBlur } from '#/services/routing/unmountOnBlur'
+import { withErrorHandlerScreen } from '../error/withErrorHandlerScreen'
+import { MenuLinkWatchers } from '../links/linkServices'
+import { DEFAULT_TAB_NAVIGATOR_OPTIONS } from '../navigatorOptions'
+import type { TabRoutes } from '../routes'
+import { MenuTabBar } from '../tab-bar/MenuTabBar'
+import { MenuNavigator } from './MenuNavigator'
+import { MoreNavigator } from './MoreNavigator'
+import { MyAccountNavigator } from './MyAccountNavigator'
+import { OrderNavigator } from './OrderNavigator'
+import { useMenuSheet } from './useMenuSheet'
+
+const { Navigator, Screen } = createBottomTabNavigator<TabRoutes>()
+
+function MenuTabs() {
+  const hasAccounts = useFeatureBool('customers', false)
+  const hasOffers = useFeatureBool('saved-vouchers', false)
+  const hasWebMenu = useFeatureBool('NativeAppMenuWebView', false)
+  useMenuSheet()
+
+  return (
+    <Navigator
+      initialRouteName="storeMenu"
+      backBehavior="initialRoute"
+      screenOptions={DEFAULT_TAB_NAVIGATOR_OPTIONS}
+      tabBar={(props) => <MenuTabBar {...props} />}
+    >
+      {hasAccounts && <Screen name="myAccount" component={MyAccountNavigator} />}
+      <Screen name="moreOptions" component={MoreNavigator} />
+      <Screen name="storeMenu" getComponent={() => (hasWebMenu ? MenuWebScene : MenuNavigator)} />
+      {hasOffers && <Screen name="offers" getComponent={() => OffersScene} layout={unmountOnBlur} />}
+      {!hasWebMenu && <Screen name="myOrder" component={OrderNavigator} layout={unmountOnBlur} />}
+    </Navigator>
+  )
+}
+
+export const MenuTabNavigator = withErrorHandlerScreen(() => (
+  <>
+    <MenuTabs />
+    <MenuLinkWatchers />
+  </>
+))

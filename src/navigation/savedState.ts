@@ -1,0 +1,35 @@
+import type { InitialState } from '@react-navigation/native'
+import type { RootState } from '#/state/rootReducer'
+import { getBasket } from '#/state/selectors/basketSelectors'
+import { getStoreNumber } from '#/state/selectors/orderSelectors'
+
+export const NAVIGATION_PERSISTENCE_KEY = 'NAVIGATION_STATE'
+
+/**
+ * The upgrade screen cannot be left, so a customer who has just updated must not start on it again.
+ * The account's screens turn a guest away or sign them out, and at launch the customer is not loaded yet.
+ */
+const NEVER_RESTORED = ['forceUpgrade', 'myAccountModal', 'profileCompletion']
+
+type SavedRoute = InitialState['routes'][number]
+
+function withoutAccountTab(route: SavedRoute): SavedRoute {
+  if (route.name !== 'menuTabNavigator' || !route.state) return route
+  const shown = route.state.routes[route.state.index ?? 0]?.name
+  const routes = route.state.routes.filter(({ name }) => name !== 'myAccount')
+  const index = routes.findIndex(({ name }) => name === (shown === 'myAccount' ? 'storeMenu' : shown))
+  return { ...route, state: { ...route.state, routes, index } }
+}
+
+export function restorableState(saved: InitialState | undefined): InitialState | undefined {
+  const routes =
+    saved?.routes.filter(({ name }) => !NEVER_RESTORED.includes(name)).map(withoutAccountTab) ?? []
+  return routes.length > 0 ? { ...saved, routes, index: routes.length - 1 } : undefined
+}
+
+/** The saved screens belong to an order that has since been placed or has expired, and would lead nowhere. */
+export function outlivesItsOrder(saved: InitialState | undefined, state: RootState): boolean {
+  const shows = (screen: string) => Boolean(saved?.routes.some(({ name }) => name === screen))
+  if (shows('payment') && getBasket(state).lines.length === 0) return true
+  return shows('menuTabNavigator') && !getStoreNumber(state)
+}
