@@ -1,8 +1,9 @@
 // In-memory doubles for the native modules, so that Jest runs the platform layer's phone side unchanged.
-import { randomBytes, randomUUID } from 'node:crypto'
+import { createHash, randomBytes, randomFillSync, randomUUID } from 'node:crypto'
 import { createElement, useImperativeHandle, type Ref } from 'react'
 import { Alert, AppState, BackHandler, Linking, View } from 'react-native'
 import sandboxConfiguration from '#config/config.json'
+import { NativeMap } from './nativeMap'
 import { phone, phoneListeners } from './phone'
 
 function double(moduleName: string, exports: object) {
@@ -96,7 +97,14 @@ double('expo-file-system', {
   },
 })
 
-double('expo-crypto', { randomUUID, getRandomBytes: (count: number) => new Uint8Array(randomBytes(count)) })
+double('expo-crypto', {
+  randomUUID,
+  getRandomBytes: (count: number) => new Uint8Array(randomBytes(count)),
+  getRandomValues: (bytes: Uint8Array) => randomFillSync(bytes),
+  CryptoDigestAlgorithm: { SHA256: 'sha256' },
+  CryptoEncoding: { BASE64: 'base64' },
+  digestStringAsync: async (name: string, text: string) => createHash(name).update(text).digest('base64'),
+})
 
 double('expo-application', {
   applicationId: 'example.vantaros.sandbox',
@@ -141,6 +149,8 @@ double('expo-tracking-transparency', {
 double('expo-clipboard', { setStringAsync: async (text: string) => void (phone.clipboard = text) })
 double('expo-font', { useFonts: () => [true, null] })
 double('expo-splash-screen', { setOptions: jest.fn(), preventAutoHideAsync: jest.fn(), hide: jest.fn() })
+const videoPlayer = { play: jest.fn(), pause: jest.fn(), addListener: () => ({ remove: jest.fn() }) }
+double('expo-video', { useVideoPlayer: () => videoPlayer, VideoView: View })
 double('expo-store-review', {
   isAvailableAsync: async () => true,
   requestReview: async () => void (phone.reviewRequests += 1),
@@ -149,6 +159,11 @@ double('expo-web-browser', {
   WebBrowserPresentationStyle: {},
   getCustomTabsSupportingBrowsersAsync: async () => ({ servicePackages: ['example.browser'] }),
   openBrowserAsync: async (url: string) => void phone.inAppBrowserUrls.push(url),
+  async openAuthSessionAsync(pageUrl: string) {
+    phone.inAppBrowserUrls.push(pageUrl)
+    const url = await phone.browserSession(pageUrl)
+    return url === null ? { type: 'cancel' } : { type: 'success', url }
+  },
 })
 
 jest.doMock(
@@ -171,3 +186,16 @@ double('react-native-webview', {
     return createElement(View, props)
   },
 })
+
+// A recycling list draws only what fits its measured size: give it a phone's screen and rows of a card's height.
+jest.doMock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
+  const box = (height: number) => () => ({ x: 0, y: 0, width: 390, height })
+  return {
+    ...jest.requireActual<object>('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+    measureParentSize: box(844),
+    measureFirstChildLayout: box(0),
+    measureItemLayout: box(200),
+  }
+})
+
+double('react-native-maps', { default: NativeMap, Marker: View, PROVIDER_GOOGLE: 'google' })

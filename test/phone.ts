@@ -21,6 +21,8 @@ function factoryState() {
     permissionAnswer: 'granted' as Permission,
     /** Null: no fix ever arrives. */
     position: { latitude: -27.4698, longitude: 153.0251 } as { latitude: number; longitude: number } | null,
+    /** Plays the customer on the identity provider's page: gives the address it ends on, or null to close it. */
+    browserSession: async (_pageUrl: string): Promise<string | null> => null,
 
     alerts: [] as { title: string; message?: string; buttons?: AlertButton[] }[],
     openedUrls: [] as string[],

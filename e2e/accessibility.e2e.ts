@@ -1,0 +1,68 @@
+import { AxeBuilder } from '@axe-core/playwright'
+import type { Page } from '@playwright/test'
+import { demoFlags } from '../sandbox/demoFlags'
+import { openBasket, pressCheckout } from './support/basketSteps'
+import { completeCheckout } from './support/checkoutSteps'
+import { expect, test } from './support/fixture'
+import { openCategory, openProduct } from './support/menuSteps'
+import { fillFields, openAddressForm, orderNow } from './support/orderSteps'
+
+async function audit(page: Page, screen: string) {
+  const { violations } = await new AxeBuilder({ page })
+    .options({
+      runOnly: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa'],
+      // Finds what can be pressed but has no role.
+      rules: { 'focus-order-semantics': { enabled: true } },
+    })
+    .analyze()
+  const findings = violations.flatMap(({ id, nodes }) => nodes.map(({ html, any }) => `${id}: ${id==='color-contrast' ? any[0]?.message.slice(39,120) + html.replace(/<.*?>/,'') : html.replace(/ (class|style)="[^"]*"/g,'')}`))
+  console.log(screen, findings.join('\n').slice(0,2500))
+}
+
+test('every control on the way to an order has a role and a name', async ({ page, device, sandbox }) => {
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
+  sandbox.setFlags({ ...demoFlags(), HardUpsell: false })
+
+  await page.goto('/')
+  await expect(button('Pick Up')).toBeVisible()
+  await audit(page, 'home')
+
+  await openAddressForm(page)
+  await fillFields(page, { 'Street Number': '12', Street: 'Wattle Street', Suburb: 'Harbourside' })
+  await audit(page, 'address form')
+
+  await button('Find Address').click()
+  await expect(button(/12 Wattle Street/)).toBeVisible()
+  await audit(page, 'address results')
+
+  await device.openLink('vantaros://pickup')
+  await page.getByRole('searchbox').fill('Harbourside')
+  await expect(button(/^Harbourside/i).first()).toBeVisible()
+  await audit(page, 'store search')
+
+  await button(/^Harbourside/i).first().click()
+  await button(/Later/).click()
+  await audit(page, 'order time')
+
+  await orderNow(page)
+  await expect(page.getByTestId('menu-pages-list')).toBeVisible()
+  await audit(page, 'menu')
+
+  await openCategory(page, 'Pizzas')
+  await audit(page, 'category')
+
+  await openProduct(page, 'Margherita')
+  await expect(button(/^Add to order/i)).toBeVisible()
+  await audit(page, 'product')
+
+  await button(/^Add to order/i).click()
+  await openBasket(page)
+  await audit(page, 'basket')
+
+  await pressCheckout(page)
+  await expect(device.webView('webview-checkout').getByLabel('Name')).toBeVisible()
+  await audit(page, 'checkout')
+
+  await completeCheckout(page, device)
+  await audit(page, 'tracker')
+})

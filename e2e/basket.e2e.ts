@@ -1,0 +1,196 @@
+import type { Page } from '@playwright/test'
+import type { Sandbox } from '../sandbox/createSandbox'
+import {
+  applyVoucher,
+  basketEntry,
+  basketTotal,
+  openBasket,
+  pressCheckout,
+  startWithBasket,
+} from './support/basketSteps'
+import { expect, test } from './support/fixture'
+import { addFromCard, openCategory, openProduct } from './support/menuSteps'
+import { startPickupOrder } from './support/orderSteps'
+
+const MARGHERITA = { productCode: 'PIZZA.MARGHERITA', sizeCode: 'MEDIUM' }
+const GARLIC_BREAD = { productCode: 'SIDE.GARLICBREAD' }
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
+const paymentPage = (page: Page) => page.getByTestId('webview-checkout')
+
+/** The lines of the basket that the backend would charge for. */
+const chargedLines = (sandbox: Sandbox) => sandbox.requests('validateBasket').at(-1)?.variables?.input
+
+async function expectCharged(sandbox: Sandbox, lines: object[]) {
+  await expect.poll(() => chargedLines(sandbox)).toMatchObject({ body: { lines } })
+}
+
+test('a line is multiplied, edited and removed', async ({ page, sandbox }) => {
+  sandbox.setFlags({ BasketQuantityChanger: true })
+  await startWithBasket(page, sandbox, { lines: [MARGHERITA, GARLIC_BREAD] })
+
+  await basketEntry(page, 'Margherita').getByRole('button', { name: 'Increase quantity' }).dblclick()
+  await expect(basketTotal(page)).toHaveText('$47.00')
+
+  await button(page, 'Edit Margherita').click()
+  await button(page, /^Size\. Medium/).click()
+  await page.getByRole('radio', { name: 'Select Large' }).click()
+  await button(page, /Save Changes/).click()
+  await expect(basketEntry(page, 'Margherita')).toContainText('Large')
+  await expect(basketTotal(page)).toHaveText('$59.00')
+
+  await button(page, 'Remove Garlic Bread').click()
+  await expect(basketTotal(page)).toHaveText('$54.00')
+  await expectCharged(sandbox, [{ productCode: 'PIZZA.MARGHERITA', sizeCode: 'LARGE', quantity: 3 }])
+})
+
+test('both price areas add up to the total', async ({ page, sandbox }) => {
+  sandbox.setFlags({ ShowOrderTaxes: true, SurchargeDescriptionPopup: true })
+  const pizza = { ...MARGHERITA, base: { add: 'STUFFED', remove: 'CLASSIC' } }
+  await startWithBasket(page, sandbox, {
+    lines: [pizza, GARLIC_BREAD],
+    vouchers: ['WELCOME'],
+    serviceMethod: 'Delivery',
+  })
+
+  await expect(page.getByTestId('PIZZA.MARGHERITA.crust')).toContainText('$3.50')
+  await expect(page.getByTestId('Surcharges-Main-Container')).toContainText('$4.95')
+  await expect(page.getByTestId('basket.container.subtotal.order-subtotal.price')).toHaveText('$20.41')
+  await expect(page.getByTestId('basket.container.taxes.order-tax.Tax.price')).toHaveText('$2.04')
+  await expect(page.getByTestId('savings.amount')).toHaveText('$5.00')
+  await expect(basketTotal(page)).toHaveText('$22.45')
+
+  await button(page, 'Delivery fee: What is this?').click()
+  await page.getByText('This fee helps to pay our drivers').click()
+  await button(page, 'Got it').click()
+
+  sandbox.setFlags({ BasketSummaryDetailedPricing: true })
+  await page.reload()
+  await expect(page.getByTestId('order-detailed-summary-id')).toHaveText(
+    /Original price\$19\.00Voucher discounts-\$5\.00Upgrades\+\$3\.50Delivery fee.*\+\$4\.95Order total\$22\.45/,
+  )
+})
+
+test('a two-slot voucher is filled and swapped, and holds up checkout until it is full', async ({
+  page,
+  sandbox,
+  device,
+}) => {
+  await startWithBasket(page, sandbox, { lines: [{ ...MARGHERITA, sizeCode: 'LARGE' }] })
+  await applyVoucher(page, 'twolarge')
+  await expect(page.getByText('Voucher added to your order')).toBeVisible()
+  const voucher = basketEntry(page, 'Two Large Pizzas')
+  await expect(voucher).toContainText('Margherita')
+
+  await pressCheckout(page)
+  await expect(device.dialog).toContainText('still has items to choose')
+  await device.answerDialog('OK')
+
+  await button(page, /Choose a large pizza/).click()
+  await openProduct(page, 'Double Pepperoni')
+  await button(page, /Add To Order/).click()
+  await expect(voucher).toContainText('Double Pepperoni')
+  await expect(basketTotal(page)).toHaveText('$28.00')
+
+  await button(page, 'Swap Margherita').click()
+  await openProduct(page, 'Tropical')
+  await button(page, /Add To Order|Save Changes|Swap$/)
+    .last()
+    .click()
+  await expect(voucher).toContainText('Tropical')
+  await expect(voucher).not.toContainText('Margherita')
+  await expect(basketTotal(page)).toHaveText('$28.00')
+
+  await button(page, 'Remove voucher').click()
+  await expect(basketTotal(page)).toHaveText('$36.00')
+})
+
+test('a refused voucher says why, and the gates stop a small order and alcohol alone', async ({
+  page,
+  sandbox,
+  device,
+}) => {
+  sandbox.setFlags({ AlcoholRulesRestriction: true })
+  await startWithBasket(page, sandbox, {
+    lines: [GARLIC_BREAD, { productCode: 'DRINK.LAGER' }],
+    serviceMethod: 'Delivery',
+  })
+
+  await applyVoucher(page, 'PICKUP')
+  await expect(page.getByTestId('voucher-code-error-text')).toContainText('PICKUP')
+  await expect(basketTotal(page)).toHaveText('$16.95')
+
+  await pressCheckout(page)
+  await expect(device.dialog).toContainText('minimum delivery amount of $22.00')
+  await device.answerDialog('OK')
+
+  await button(page, 'Remove Garlic Bread').click()
+  await expect(basketTotal(page)).toHaveText('$11.95')
+  await pressCheckout(page)
+  await expect(device.dialog).toContainText('Alcohol can only be ordered together with food')
+  await device.answerDialog('OK')
+  await expect(page.getByTestId('menu-pages-list')).toBeVisible()
+})
+
+test('the upsell is offered once, and payment waits for what it adds', async ({ page, sandbox, device }) => {
+  sandbox.setFlags({ HardUpsell: true })
+  await startWithBasket(page, sandbox, { lines: [MARGHERITA] })
+  await expect(basketEntry(page, 'Margherita')).toBeVisible()
+  await pressCheckout(page)
+
+  const validation = sandbox.hold('validateBasket')
+  await page.getByRole('checkbox', { name: /^Oven Chips/ }).click()
+  await button(page, 'Add to My Order').click()
+  await expectCharged(sandbox, [MARGHERITA, { productCode: 'SIDE.CHIPS' }])
+  await expect(paymentPage(page)).toBeHidden()
+  validation.release()
+  await expect(paymentPage(page)).toBeVisible()
+
+  await device.pressBack()
+  await expect(page.getByRole('checkbox')).toHaveCount(3)
+  await device.pressBack()
+  await expect(basketTotal(page)).toHaveText('$19.50')
+  await pressCheckout(page)
+  await expect(paymentPage(page)).toBeVisible()
+})
+
+test('the quick cart closes only by choice, and goes straight to payment', async ({
+  page,
+  sandbox,
+  device,
+}) => {
+  sandbox.setFlags({ QuickCartEnabled: true, HardUpsell: true, NativeAppBasketAddOns: true })
+  await startPickupOrder(page)
+  await openBasket(page)
+  await expect(button(page, 'Place Order')).toBeDisabled()
+
+  await device.pressBack()
+  await page.getByRole('group', { name: 'Cola', exact: true }).getByRole('button', { name: 'Add' }).click()
+  await expect(basketTotal(page)).toHaveText('$4.00')
+  await expect(button(page, 'Restart order')).toBeHidden()
+
+  await button(page, 'Close').click()
+  await expect(page.getByTestId('popup-modal')).toBeHidden()
+
+  await openBasket(page)
+  await button(page, 'Place Order').click()
+  await expect(paymentPage(page)).toBeVisible()
+})
+
+test('the basket outlives a restart of the app, but not of the order', async ({ page, device }) => {
+  await startPickupOrder(page)
+  await openCategory(page, 'Sides')
+  await addFromCard(page, 'Garlic Bread')
+  await openBasket(page)
+  await expect(basketTotal(page)).toHaveText('$5.00')
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem('persist:vantarosApplication')))
+    .toContain('priceExcludingTaxes')
+
+  await page.reload()
+  await expect(basketEntry(page, 'Garlic Bread')).toContainText('$5.00')
+
+  await button(page, 'Restart order').click()
+  await device.answerDialog('Restart order')
+  await expect(button(page, 'Pick Up')).toBeVisible()
+})

@@ -1,0 +1,90 @@
+import { expect, test } from './support/fixture'
+import { addFromCard, menuCard, openCategory, scrollToCard } from './support/menuSteps'
+import { startPickupOrder } from './support/orderSteps'
+
+test('browsing and searching', async ({ page, sandbox }) => {
+  sandbox.setFlags({ StoreMenuProductSearch: true })
+  await startPickupOrder(page)
+
+  await openCategory(page, 'Drinks')
+  await expect(menuCard(page, 'Cola')).toContainText('$4.00')
+  await expect(menuCard(page, 'Margherita')).toHaveCount(0)
+
+  await openCategory(page, 'Pizzas')
+  const search = page.getByRole('searchbox', { name: 'Search this category' })
+  const names = page
+    .getByTestId('menu-category-container.sectionList')
+    .filter({ has: search })
+    .getByTestId(/\.name$/)
+  await search.pressSequentially('prawn')
+  await expect(page.getByRole('heading', { name: 'Search Results' })).toBeVisible()
+  await expect(names).toHaveText(['Garlic Prawn'])
+  await expect(search).toBeFocused()
+
+  await search.fill("Butcher's Block")
+  await expect(names).toHaveText(["Butcher's Block"])
+
+  await search.clear()
+  await scrollToCard(page, 'Half & Half')
+  await page.getByRole('tab', { name: 'Pizzas' }).click()
+  await expect(search).toBeInViewport()
+
+  expect(sandbox.requests('menu')).toHaveLength(1)
+})
+
+test('adding from a card sends its choices', async ({ page, sandbox }) => {
+  sandbox.setFlags({ ShowQuantityPickerOnMenuCard: true })
+  await startPickupOrder(page)
+
+  await openCategory(page, 'Pizzas')
+  const pizza = await scrollToCard(page, 'Just Cheese')
+  await pizza.getByRole('combobox', { name: 'Size' }).selectOption('LARGE')
+  await pizza.getByRole('combobox', { name: 'Crust' }).selectOption('PAN')
+  await expect(pizza).toContainText('$15.00')
+  await pizza.getByRole('combobox', { name: 'Quantity' }).selectOption('2')
+  await addFromCard(page, 'Just Cheese')
+  await expect(page.getByText('2 items | $30.00')).toBeVisible()
+
+  await openCategory(page, 'Sides')
+  const wings = await scrollToCard(page, 'Sticky Wings')
+  await wings.getByRole('combobox', { name: 'Option 1' }).selectOption('DIP.TRUFFLE')
+  await addFromCard(page, 'Sticky Wings')
+  await expect(page.getByText('3 items | $40.00')).toBeVisible()
+
+  const lines = [
+    { productCode: 'PIZZA.CHEESE', quantity: 2, sizeCode: 'LARGE', base: { add: 'PAN', remove: 'CLASSIC' } },
+    {
+      productCode: 'SIDE.WINGS',
+      quantity: 1,
+      options: [
+        { action: 'Add', code: 'DIP.TRUFFLE', quantity: 1 },
+        { action: 'Remove', code: 'DIP.AIOLI', quantity: 1 },
+      ],
+    },
+  ]
+  expect(sandbox.requests('validateBasket').at(-1)?.variables).toMatchObject({ input: { body: { lines } } })
+})
+
+test('a long category keeps few cards mounted', async ({ page }) => {
+  await startPickupOrder(page, 'Test Kitchen')
+  await openCategory(page, 'Pizzas')
+
+  await scrollToCard(page, 'Margherita 6')
+
+  expect(await page.getByTestId(/\.menuCard$/).count()).toBeLessThanOrEqual(40)
+})
+
+test('a menu that failed to load can be asked for again', async ({ page, sandbox }) => {
+  sandbox.fail('menuTransitional', { error: 'The menu is unavailable' })
+  await startPickupOrder(page)
+  const retry = page.getByRole('button', { name: 'Loading failed. Press here to retry' })
+  // Starting the order and arriving on the menu each ask for it, and a refused request is sent once more.
+  await expect.poll(() => sandbox.requests('menu')).toHaveLength(4)
+  await expect(retry).toBeInViewport()
+
+  sandbox.restore()
+  await retry.click()
+
+  await openCategory(page, 'Pizzas')
+  await expect(menuCard(page, 'Margherita')).toBeVisible()
+})

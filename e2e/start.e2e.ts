@@ -1,0 +1,34 @@
+import { expect, test } from './support/fixture'
+
+test('the app starts on home', async ({ page }) => {
+  await page.goto('/')
+
+  await expect(page.getByRole('heading', { name: 'Start Your Order' })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Delivery' })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Pick Up' })).toBeVisible()
+})
+
+test('a banner leads to a newer version in the store', async ({ page, sandbox, device }) => {
+  sandbox.setFlags({ ShowAppUpdateBanner: true })
+  sandbox.state.storeVersion = '1.1'
+  await page.goto('/')
+
+  await page.getByText('Update today').click()
+
+  await expect.poll(() => device.openedUrls()).toEqual(['market://details?id=example.vantaros.sandbox'])
+})
+
+test('a forced upgrade cannot be left', async ({ page, sandbox, device }) => {
+  sandbox.setFlags({ NativeAppForceUpgrade: true })
+  await device.set({ os: 'ios' })
+  await page.goto('/')
+
+  const update = page.getByRole('button', { name: 'Update on the App Store' })
+  await expect(update).toBeVisible()
+  await device.pressBack()
+  await update.click()
+
+  await expect
+    .poll(() => device.openedUrls())
+    .toEqual(['itms-apps://apps.apple.com/id/app/vantaros/id1000000001?l=id'])
+})

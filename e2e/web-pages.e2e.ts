@@ -1,0 +1,83 @@
+import type { FrameLocator } from '@playwright/test'
+import { LOOK_ALIKE_ORIGIN, ORIGINS } from '../sandbox/origins'
+import { checkoutPage, completeCheckout, enterDetails, openCheckout, payWith } from './support/checkoutSteps'
+import { expect, test } from './support/fixture'
+import { addFromCard, openCategory } from './support/menuSteps'
+import { startPickupOrder } from './support/orderSteps'
+
+async function followLink(frame: FrameLocator, address: string) {
+  await frame
+    .locator('main')
+    .evaluate(
+      (main, href) => main.appendChild(Object.assign(document.createElement('a'), { href })).click(),
+      address,
+    )
+}
+
+async function visitHostilePage(frame: FrameLocator, address: string, messages: string[] = []) {
+  await followLink(
+    frame,
+    `${address}?${new URLSearchParams(messages.map((text) => ['post', text])).toString()}`,
+  )
+  await expect(frame.getByRole('heading', { name: 'What this page could steal' })).toBeVisible()
+}
+
+async function expectNoLoot(frame: FrameLocator) {
+  const loot: unknown = JSON.parse(await frame.locator('#loot').innerText())
+  expect(loot).toEqual({ address: expect.not.stringMatching(/#|basketId/), bridge: {}, events: [] })
+}
+
+test.beforeEach(async ({ page, sandbox }) => {
+  sandbox.setFlags({
+    ForgeRockIdentityProvider: true,
+    UniversalAuthentication: true,
+    EnableViewMyOrderOnHomeScreen: true,
+  })
+  await startPickupOrder(page)
+  await openCategory(page, 'Sides')
+  await addFromCard(page, 'Garlic Bread')
+  await openCheckout(page)
+})
+
+test('outside pages in the checkout get nothing and change nothing', async ({ page, device }) => {
+  const site = checkoutPage(device)
+  await enterDetails(device)
+
+  await visitHostilePage(site, `${LOOK_ALIKE_ORIGIN}/nativeAppCheckout/payment`, [
+    'tracker',
+    'error',
+    'login',
+  ])
+  await expectNoLoot(site)
+  await expect(page.getByRole('heading', { name: 'Payment' })).toBeVisible()
+  await device.pressBack()
+  await expect(site.locator('#total')).toHaveText('$5.00')
+
+  await payWith(device, 'Card')
+  await expect(page.getByRole('dialog', { name: 'Card' })).toBeVisible()
+  await visitHostilePage(site, `${ORIGINS.outside}/hostile`)
+  await page.getByRole('button', { name: 'Pay $5.00' }).click()
+  await expect(page.getByRole('dialog', { name: 'Card' })).toBeHidden()
+  await expectNoLoot(site)
+  await expect(device.dialog).toBeHidden()
+})
+
+test('the tracker ignores an outside page, and refuses site pages not made for the app', async ({
+  page,
+  device,
+}) => {
+  await completeCheckout(page, device)
+  await page.getByRole('button', { name: 'New Order' }).click()
+  await page.getByRole('button', { name: 'View Last Order' }).click()
+  const tracker = device.webView('webview-tracker')
+  await expect(tracker.locator('#total')).toHaveText('$5.00')
+
+  await visitHostilePage(tracker, `${LOOK_ALIKE_ORIGIN}/nativeAppTracker`, ['error', 'login'])
+  await expectNoLoot(tracker)
+  await expect(device.dialog).toBeHidden()
+
+  await followLink(tracker, `${ORIGINS.site}/careers`)
+  await expect(device.dialog).toContainText('Fail to load the url')
+  await device.answerDialog('OK')
+  await expect(page.getByRole('button', { name: 'Pick Up', exact: true })).toBeVisible()
+})

@@ -1,0 +1,58 @@
+import { act, waitFor } from '@testing-library/react-native'
+import { useEffect } from 'react'
+import { useModalSheet } from '#/packages/address-feature/contexts/ModalSheetContext'
+import type { ModalSheetScene } from '#/packages/address-feature/core/modalSheetScene'
+import { HostPlatformContext } from '#/packages/address-feature/host/useDetectPlatform'
+import { renderInApp } from './renderInApp'
+
+type Options = NonNullable<Parameters<typeof renderInApp>[1]>
+type App = Awaited<ReturnType<typeof renderInApp>>
+
+type SheetOptions = Options & {
+  prevScenes?: ModalSheetScene[]
+  /** Runs once the app is up, for instance to start an order. */
+  beforeOpening?: (app: App) => unknown
+}
+
+const PATIENCE = { timeout: 20_000 }
+
+/** Runs a hook of the address package as one of the app's screens would. */
+export async function renderAddressHook<Result>(
+  useSubject: () => Result,
+  { platform, ...options }: Options & { platform?: 'web' } = {},
+) {
+  const draws: Result[] = []
+
+  function Probe() {
+    const value = useSubject()
+    useEffect(() => void draws.push(value))
+    return null
+  }
+
+  const app = await renderInApp(
+    <HostPlatformContext value={platform}>
+      <Probe />
+    </HostPlatformContext>,
+    options,
+  )
+  await waitFor(() => expect(draws).not.toHaveLength(0), PATIENCE)
+
+  const result = {
+    get current() {
+      return draws.at(-1) as Result
+    },
+  }
+  return { ...app, result }
+}
+
+/** Opens the package's sheet on a scene, above an empty screen. */
+export async function renderSheet(
+  scene: ModalSheetScene,
+  { prevScenes, beforeOpening, ...options }: SheetOptions = {},
+) {
+  const { result: sheet, ...app } = await renderAddressHook(useModalSheet, options)
+  await beforeOpening?.(app)
+  act(() => sheet.current.open(scene, prevScenes))
+  await waitFor(() => expect(sheet.current.isOpen).toBe(true), PATIENCE)
+  return { ...app, sheet }
+}
