@@ -39,7 +39,7 @@ import { AppFrame } from '../AppFrame'
 import { Example } from '../Example'
 import type { Section } from '../Section'
 
-const QUANTITIES = range(1, 21).map((count) => ({ label: `${count} slices`, value: String(count) }))
+const QUANTITIES = range(1, 21).map((count) => ({ label: `Quantity ${count}`, value: String(count) }))
 const VOUCHER_ERRORS = [{ code: '1011', message: 'This voucher is for pickup orders' }]
 const ADDRESSES: AddressLine[] = [
   { uid: 1, icon: 'favourite', name: 'Home', address: '12 Wattle Street', suffix: 'caret' },
@@ -104,7 +104,7 @@ function Inputs() {
       <ValidatingTextInput placeholder="Street" required />
       <ValidatingTextInput placeholder="Postcode" defaultValue="20" validate={(text) => text.length === 4} />
       <View style={styles.row}>
-        <QuantityChanger quantity={count} min={1} max={20} onChange={setCount} />
+        <QuantityChanger quantity={count} minQuantity={1} maxQuantity={20} onQuantityChange={setCount} />
         <Checkbox selected={isChecked} onSelect={() => setIsChecked(true)} />
         <Checkbox selected={!isChecked} onSelect={() => setIsChecked(false)} />
         <ClearButton />

@@ -12,7 +12,8 @@ export const borderRadius = isIos
   ? { medium: 15, small: 10, extraSmall: 8 }
   : { medium: 4, small: 0, extraSmall: 0 }
 
-const statusBarStyle: StatusBarStyle = isIos ? 'dark-content' : 'light-content'
+// Both systems draw the status bar over the app, whose top bars are white.
+const statusBarStyle: StatusBarStyle = 'dark-content'
 
 export const standardTheme = {
   colours,

@@ -36,7 +36,9 @@ const BOOK_WEIGHTS: FontWeight[] = ['light', 'regular', '400']
 // The brand's text typeface has two faces. Asking Android for a heavier one would bring up the system font.
 const faceOf = (weight: FontWeight = 'regular') => (BOOK_WEIGHTS.includes(weight) ? 'book' : 'demi')
 
+/** @public */
 export const nativeFontFamily = (weight?: FontWeight) => fontFamily[faceOf(weight)]
+/** @public */
 export const nativeFontWeight = (weight?: FontWeight) => fontWeight[faceOf(weight)]
 
 /** The family and weight that together draw `weight` on every platform. */

@@ -1,3 +1,4 @@
+import compact from 'lodash/compact'
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native'
 import type { AddressLine } from '#/ordering/addresses/addressRecords'
 import { accessibilityLabelGenerator } from '#/ordering/menu/shortTexts'
@@ -53,7 +54,7 @@ export function AddressRow({
       <Touchable
         testID={id('wrapper.touchable')}
         role="button"
-        aria-label={accessibilityLabelGenerator([name, address])}
+        aria-label={accessibilityLabelGenerator(compact([name, address]))}
         onPress={onPress}
       >
         <View

@@ -18,4 +18,5 @@ export function OrderDetailsPillProvider({ children }: PropsWithChildren) {
   )
 }
 
+/** @public */
 export const useOrderDetailsPillProvider = () => use(OrderDetailsPillProviderContext)

@@ -1,8 +1,8 @@
 // The titles of the checkout's steps, as text keys.
-export const MY_ORDER_TITLE = 'basket:my order header'
+const MY_ORDER_TITLE = 'basket:my order header'
 export const MY_DETAILS_TITLE = 'My Details'
 export const PAYMENT_TITLE = 'Payment'
-export const CONFIRM_TITLE = 'BreadcrumbConfirm'
+const CONFIRM_TITLE = 'BreadcrumbConfirm'
 export const TRACKER_TITLE = 'OrderPlaced'
 export const PLACE_ORDER_TITLE = 'PlaceOrder'
 export const TWO_TAP_CHECKOUT_TITLE = 'TwoTapCheckoutTitle'

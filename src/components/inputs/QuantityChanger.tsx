@@ -10,25 +10,32 @@ import { suffixedId } from '../testIds'
 
 type Props = {
   quantity: number
-  min: number
-  max: number
-  onChange: (quantity: number) => void
+  minQuantity: number
+  maxQuantity: number
+  onQuantityChange: (quantity: number) => void
   fontSize?: number
   testID?: string
 }
 
-export function QuantityChanger({ quantity, min, max, onChange, fontSize, testID }: Props) {
+export function QuantityChanger({
+  quantity,
+  minQuantity,
+  maxQuantity,
+  onQuantityChange,
+  fontSize,
+  testID,
+}: Props) {
   const { t } = useTranslation('menu')
   const styles = useStyles()
-  const shown = clamp(quantity, min, max)
+  const shown = clamp(quantity, minQuantity, maxQuantity)
 
   return (
     <View testID={testID} style={styles.row}>
       <StepButton
         icon="minus"
         label={t('Decrease quantity', 'Decrease quantity')}
-        disabled={shown <= min}
-        onPress={() => onChange(shown - 1)}
+        disabled={shown <= minQuantity}
+        onPress={() => onQuantityChange(shown - 1)}
         testID={testID}
       />
       <Text
@@ -41,8 +48,8 @@ export function QuantityChanger({ quantity, min, max, onChange, fontSize, testID
       <StepButton
         icon="plus"
         label={t('Increase quantity', 'Increase quantity')}
-        disabled={shown >= max}
-        onPress={() => onChange(shown + 1)}
+        disabled={shown >= maxQuantity}
+        onPress={() => onQuantityChange(shown + 1)}
         testID={testID}
       />
     </View>

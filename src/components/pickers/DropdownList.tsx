@@ -48,7 +48,7 @@ export function DropdownList({ items, selectedValue, onValueChange, placement, o
 
   const rows = items.map(({ label, value }) => (
     <Pressable
-      key={`item:${value}`}
+      key={`item:${value}:${label}`}
       role="radio"
       aria-checked={value === selectedValue}
       onPress={() => choose(value)}

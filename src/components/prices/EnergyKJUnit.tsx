@@ -5,15 +5,21 @@ import { suffixedId } from '../testIds'
 
 type Props = { kj?: number | null; divider?: string; showEnergyUnitDivider?: boolean; testID?: string }
 
-export function EnergyKJUnit({ kj, divider = '', showEnergyUnitDivider = true, testID }: Props) {
+export function EnergyKJUnit({ kj, divider, showEnergyUnitDivider = true, testID }: Props) {
   const { t } = useTranslation('menu')
   const showsEnergy = useFeatureBool('ProductKJ', false)
   if (!kj || !showsEnergy) return null
 
   return (
     <Text>
-      {showEnergyUnitDivider && <Text testID={suffixedId(testID, '.divider')}>{divider}</Text>}
+      {showEnergyUnitDivider && (
+        <EnergyKJUnitDivider testID={suffixedId(testID, '.divider')} divider={divider} />
+      )}
       <Text testID={testID}>{`${kj}${t('energyKJ-unit', 'kJ')}^`}</Text>
     </Text>
   )
+}
+
+function EnergyKJUnitDivider({ divider = '', testID }: Pick<Props, 'divider' | 'testID'>) {
+  return <Text testID={testID}>{divider}</Text>
 }

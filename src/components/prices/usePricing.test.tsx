@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native'
 import { useEffect, useEffectEvent } from 'react'
 import { Text } from 'react-native'
-import type { PricingLineData } from '#/ordering/prices/pricingLine'
+import type { BasketLineData } from '#/ordering/prices/pricingLine'
 import { APOLLO_CLIENT } from '#/services/backend/apolloClient'
 import { renderInStartedOrder } from '#test/startedOrder'
 import { usePricing } from './usePricing'
@@ -18,7 +18,7 @@ const MARGHERITA = {
 const LARGE = { item: MARGHERITA, sizeCode: 'LARGE' }
 const LARGE_STUFFED = { ...LARGE, base: 'STUFFED' }
 
-function Price({ line }: { line: PricingLineData }) {
+function Price({ line }: { line: BasketLineData }) {
   const { formattedPrice, getPrice } = usePricing()
   const update = useEffectEvent(getPrice)
   useEffect(() => update(line), [line])

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import type { PricingLineData } from '#/ordering/prices/pricingLine'
+import type { BasketLineData } from '#/ordering/prices/pricingLine'
 import {
   getDefaultProductPrice,
   getMenuProductPrice,
@@ -25,7 +25,7 @@ export function usePricing() {
     setPricing(next)
   }
 
-  function askBackend(line: PricingLineData, fallback: ProductPricing) {
+  function askBackend(line: BasketLineData, fallback: ProductPricing) {
     show(awaited.current ? NO_PRICING : lastAnswer.current)
     const request = fetchPrice(line)
     awaited.current = request
@@ -41,7 +41,7 @@ export function usePricing() {
     show(next)
   }
 
-  function getPrice(line: PricingLineData) {
+  function getPrice(line: BasketLineData) {
     // A recycled menu card goes on to another product, to which the last one's prices mean nothing.
     if (pricedCode.current !== line.item?.code) {
       pricedCode.current = line.item?.code

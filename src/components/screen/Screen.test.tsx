@@ -1,4 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native'
+import { StatusBar } from 'react-native'
 import { goBack, navigate } from '#/services/routing/navigationRef'
 import { phone } from '#test/phone'
 import { renderInApp } from '#test/renderInApp'
@@ -40,4 +41,13 @@ test('the back handler holds under another screen, and goes with its own', async
   rerender(null)
   act(() => void phone.pressBack())
   expect(backHandler).toHaveBeenCalledTimes(1)
+})
+
+test('the status bar is dark over the white top bars, unless a screen asks otherwise', async () => {
+  const setBarStyle = jest.spyOn(StatusBar, 'setBarStyle')
+  const { rerender } = await renderInApp(<Screen />)
+  expect(setBarStyle).toHaveBeenLastCalledWith('dark-content')
+
+  rerender(<Screen statusBarStyle="light-content" />)
+  expect(setBarStyle).toHaveBeenLastCalledWith('light-content')
 })

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useEffectEvent, type ReactNode } from 'react'
+import { useDeferredValue, useEffect, useEffectEvent, type ReactNode } from 'react'
 import {
   ScrollView,
   StatusBar,
@@ -12,6 +12,7 @@ import {
 import { useBackButton } from '#/platform/back-button/useBackButton'
 import { SafeAreaProvider, SafeAreaView } from '#/platform/safe-area'
 import { useReportInteract } from '#/reporting/reports/useReportInteract'
+import { navigationRef } from '#/services/routing/navigationRef'
 import { useVantarosTheme } from '#/theme/useVantarosTheme'
 
 export type ScreenProps = {
@@ -37,7 +38,7 @@ export function Screen(props: ScreenProps) {
   const { backHandler, scroll = false, safeArea = true } = props
 
   useFocusActions(props)
-  useBackButton(() => backHandler?.() ?? false, backHandler !== undefined)
+  useBackHandler(backHandler)
 
   const Area = safeArea ? SafeAreaView : View
   const bodyStyle = [styles.fill, padding > 0 && { padding }, style]
@@ -64,6 +65,12 @@ export function Screen(props: ScreenProps) {
       {footerComponent}
     </View>
   )
+}
+
+function useBackHandler(backHandler: ScreenProps['backHandler']) {
+  // The latest listener is asked first, so a screen restored at launch lets the navigation's own subscribe.
+  const isOurTurn = useDeferredValue(true, navigationRef.isReady())
+  useBackButton(() => backHandler?.() ?? false, isOurTurn && backHandler !== undefined)
 }
 
 function useFocusActions({ statusBarStyle, screenName, screenClass, onFocusEffect }: ScreenProps) {

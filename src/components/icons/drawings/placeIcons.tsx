@@ -7,11 +7,15 @@ import { circlePath, ROUND_LINE, starPath } from './shapes'
 const DISC_SIZE = { width: 30, height: 30 }
 
 export function FavouriteIcon(props: DrawingProps) {
-  const { fill, width, height } = withDefaults(props, { fill: colours.activeColor, ...DISC_SIZE })
+  const { fill, stroke, width, height } = withDefaults(props, {
+    fill: colours.activeColor,
+    stroke: '#FFF',
+    ...DISC_SIZE,
+  })
   return (
     <Svg width={width} height={height}>
       <Circle cx={15.4} cy={14.9} r={14.9} fill={fill} />
-      <Path d={starPath(15.4, 15.2, 9, 4)} fill="#FFF" />
+      <Path d={starPath(15.4, 15.2, 9, 4)} fill={stroke} />
     </Svg>
   )
 }

@@ -30,6 +30,7 @@ export function DialogBody({
       onScroll={onScroll}
       scrollEventThrottle={SCROLL_EVENT_INTERVAL_MS}
       style={[styles.body, style]}
+      contentContainerStyle={styles.scrolled}
     >
       {children}
     </ScrollView>
@@ -39,5 +40,6 @@ export function DialogBody({
 const styles = StyleSheet.create({
   // The body gives way when the dialog is too tall, and lies below a floating header.
   body: { flexShrink: 1, zIndex: -1 },
+  scrolled: { flexGrow: 1 },
   clipped: { overflow: 'hidden' },
 })

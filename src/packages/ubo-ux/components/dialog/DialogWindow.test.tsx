@@ -1,5 +1,12 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native'
-import { Modal as SystemModal, Text, View } from 'react-native'
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native'
+import {
+  DeviceEventEmitter,
+  KeyboardAvoidingView,
+  Modal as SystemModal,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native'
 import { renderReporting } from '#test/renderReporting'
 import { Modal } from '../modal/Modal'
 import { Sheet } from '../sheet/Sheet'
@@ -69,6 +76,20 @@ describe.each([
     expect(onBackgroundPress).toHaveBeenCalledTimes(2)
     expect(onClose).not.toHaveBeenCalled()
     expect(reports).toContain(`ui_press terms.press-backdrop ${name}`)
+  })
+
+  test('ends above the keyboard', async () => {
+    renderReporting(<Dialog trackingId="terms" />)
+    const frame = () => screen.UNSAFE_getByType(KeyboardAvoidingView).findByType(View)
+    const layout = { x: 0, y: 0, width: 390, height: 844 }
+
+    await act(async () => {
+      fireEvent(frame(), 'layout', { nativeEvent: { layout }, persist: jest.fn() })
+      DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { screenY: 544, height: 300 } })
+      await Promise.resolve()
+    })
+
+    expect(StyleSheet.flatten(frame().props.style)).toMatchObject({ paddingBottom: 300 })
   })
 
   test.each([{ footerType: 'none' as const }, { footerComponent: <Text>Own footer</Text> }])(

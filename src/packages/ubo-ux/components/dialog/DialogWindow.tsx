@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react'
-import { Modal, type StyleProp, type ViewStyle } from 'react-native'
+import { KeyboardAvoidingView, Modal, type StyleProp, type ViewStyle } from 'react-native'
 import { page } from '#/platform/page'
 import { type Edge, initialWindowMetrics, SafeAreaProvider, SafeAreaView } from '#/platform/safe-area'
 import { createUseStyles } from '../../runtime/createUseStyles'
@@ -72,17 +72,20 @@ export function DialogWindow({
     >
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <OverlayProvider>
-          <SafeAreaView testID={testID} edges={safeEdges} style={[styles.overlay, layerStyle]}>
-            <ReportingPressable
-              trackingId={`${trackingId}.press-backdrop`}
-              component={component}
-              accessible={false}
-              tabIndex={-1}
-              onPress={onBackgroundPress}
-              style={styles.backdrop}
-            />
-            {children}
-          </SafeAreaView>
+          {/* The window reaches the screen's edges, so the system does not shrink it for the keyboard. */}
+          <KeyboardAvoidingView behavior="padding" style={styles.window}>
+            <SafeAreaView testID={testID} edges={safeEdges} style={[styles.overlay, layerStyle]}>
+              <ReportingPressable
+                trackingId={`${trackingId}.press-backdrop`}
+                component={component}
+                accessible={false}
+                tabIndex={-1}
+                onPress={onBackgroundPress}
+                style={styles.backdrop}
+              />
+              {children}
+            </SafeAreaView>
+          </KeyboardAvoidingView>
         </OverlayProvider>
       </SafeAreaProvider>
     </Modal>
@@ -90,6 +93,7 @@ export function DialogWindow({
 }
 
 const useStyles = createUseStyles(({ colors, zIndex }, scrimType: ScrimType) => ({
+  window: { flex: 1 },
   overlay: {
     flex: 1,
     alignItems: 'center',

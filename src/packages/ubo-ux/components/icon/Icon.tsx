@@ -25,6 +25,8 @@ type Props = {
 }
 
 const DEFAULT_SIZE = 24
+// A caller may make the box smaller than the glyph, which a browser would then squeeze.
+const UNSHRINKABLE = { flexShrink: 0 }
 
 export function Icon({
   name,
@@ -57,7 +59,7 @@ function Artwork({ name, size, color, filled }: Required<Pick<Props, 'name' | 's
   }
   const glyph = GLYPHS[name]
   return (
-    <Svg width={size} height={size} viewBox="0 -960 960 960">
+    <Svg width={size} height={size} viewBox="0 -960 960 960" style={UNSHRINKABLE}>
       <Path d={filled && 'filled' in glyph ? glyph.filled : glyph.outlined} fill={color} />
     </Svg>
   )

@@ -1,9 +1,11 @@
 import { View } from 'react-native'
 import { createUseStyles } from '../../runtime/createUseStyles'
-import { Badge } from '../badge/Badge'
+import { Badge, type BadgeColor } from '../badge/Badge'
 import type { IconName } from '../icon/Icon'
 
-type Variant = { type?: 'label' | 'icon'; color: 'black' | 'white' | 'blue' | 'red' }
+const STEM_COLORS: BadgeColor[] = ['black', 'white', 'blue', 'red']
+
+type Variant = { type?: 'label' | 'icon'; color: BadgeColor }
 type Props = Partial<Variant> & { label?: string; icon?: IconName; isPin?: boolean }
 
 export function MapPin({ type, label, icon, color = 'black', isPin }: Props) {
@@ -28,6 +30,6 @@ const useStyles = createUseStyles(({ colors, shadows, size }, { type, color }: V
   stem: {
     width: size[50],
     height: type === 'label' ? size[400] : size[200],
-    backgroundColor: colors.badge[color],
+    backgroundColor: STEM_COLORS.includes(color) ? colors.badge[color] : undefined,
   },
 }))

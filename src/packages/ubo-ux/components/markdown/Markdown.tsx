@@ -1,21 +1,12 @@
 import merge from 'lodash/merge'
-import { Children, cloneElement, isValidElement, useState } from 'react'
-import { View, type TextProps } from 'react-native'
-import { Renderer, useMarkdown, type MarkedStyles } from 'react-native-marked'
+import { Children, useState } from 'react'
+import { View } from 'react-native'
+import { useMarkdown, type MarkedStyles } from 'react-native-marked'
 import { useTheme } from '../../runtime/useTheme'
 import type { Theme } from '../../theme/theme'
+import { KitRenderer } from './KitRenderer'
 
 type Props = { value: string; styles?: MarkedStyles }
-
-/** The stock renderer calls every link "Link"; without that label a link is read by its own words. */
-class NamedLinkRenderer extends Renderer {
-  override link(...parts: Parameters<Renderer['link']>) {
-    const link = super.link(...parts)
-    return isValidElement<TextProps>(link)
-      ? cloneElement(link, { accessibilityLabel: undefined, accessibilityHint: undefined })
-      : link
-  }
-}
 
 function elementStyles({ colors, text }: Theme): MarkedStyles {
   const body = text.body.md.book
@@ -39,7 +30,7 @@ function elementStyles({ colors, text }: Theme): MarkedStyles {
 export function Markdown({ value, styles }: Props) {
   const theme = useTheme()
   const { border, content, fill, surface } = theme.colors
-  const [renderer] = useState(() => new NamedLinkRenderer())
+  const [renderer] = useState(() => new KitRenderer())
   const colors = {
     background: surface.primary,
     code: content.secondary,

@@ -14,7 +14,7 @@ export function Sheet({ style, childContainerStyle, ...dialog }: SheetProps) {
   const label = dialog.title || undefined
 
   return (
-    <DialogWindow {...dialog} component="Sheet" label={label} safeEdges={[]} layerStyle={styles.layer}>
+    <DialogWindow {...dialog} component="Sheet" label={label} safeEdges={['top']} layerStyle={styles.layer}>
       <SafeAreaView edges={['bottom']} role="region" aria-label={label} style={[styles.container, style]}>
         <DialogHeader {...dialog} titleSize="lg" />
         <DialogBody {...dialog} style={childContainerStyle} />

@@ -6,12 +6,12 @@ import { HAS_NATIVE_DRIVER } from '#/platform/animation'
 import { createUseStyles } from '../../runtime/createUseStyles'
 import { useTheme } from '../../runtime/useTheme'
 
-type Props = { style: StyleProp<ViewStyle>; testID?: string }
+type Props = { style: StyleProp<ViewStyle>; sweepMs?: number; testID?: string }
 
 const SWEEP_MS = 2000
 
 /** A shimmering block that stands where content is loading. Its size and shape come from `style`. */
-export function Skeleton({ style, testID }: Props) {
+export function Skeleton({ style, sweepMs = SWEEP_MS, testID }: Props) {
   const { surface } = useTheme().colors
   const styles = useStyles()
   const [width, setWidth] = useState(0)
@@ -21,7 +21,7 @@ export function Skeleton({ style, testID }: Props) {
     const sweep = Animated.loop(
       Animated.timing(progress, {
         toValue: 1,
-        duration: SWEEP_MS,
+        duration: sweepMs,
         easing: Easing.linear,
         useNativeDriver: HAS_NATIVE_DRIVER,
         isInteraction: false,
@@ -29,7 +29,7 @@ export function Skeleton({ style, testID }: Props) {
     )
     sweep.start()
     return () => sweep.stop()
-  }, [progress])
+  }, [progress, sweepMs])
 
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-width, width] })
 
