@@ -1,5 +1,5 @@
 import { ignoreElements, mergeMap, take, tap } from 'rxjs'
-import type { ValidationError } from '#/ordering/basket/basketRecords'
+import { isVoucherError } from '#/ordering/basket/isVoucherError'
 import { getCountryCode } from '#/services/market/currentMarket'
 import { rootActions } from '#/state/rootActions'
 import type { RootState } from '#/state/rootReducer'
@@ -9,14 +9,6 @@ import type { VoucherRequest } from '#/state/types'
 import type { AppEpic } from './AppEpic'
 import { endOnFailure } from './failures'
 import { ofAction } from './ofAction'
-
-const VOUCHER_ERROR_CODES = new Set(
-  [1010, 1011, 1012, 1013, 1014, 1015, 1016, 1017, 1018, 1019, 1024, 1025, 1077].map(String),
-)
-
-function isVoucherError({ code }: ValidationError): boolean {
-  return VOUCHER_ERROR_CODES.has(code)
-}
 
 function announceOutcome(request: VoucherRequest, state: RootState) {
   const { voucherCode, source } = request

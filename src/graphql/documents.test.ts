@@ -1,9 +1,10 @@
 import { readFileSync } from 'node:fs'
 import path from 'node:path'
-import { buildSchema, getOperationAST, Kind, print, validate } from 'graphql'
+import { buildSchema, getOperationAST, isAbstractType, Kind, print, validate } from 'graphql'
 import { generateBatchAddressSearchQuery } from './generateBatchAddressSearchQuery'
 import * as documents from './generated/documents'
 import { invalidQuery } from './invalidQuery'
+import { possibleTypes } from './possibleTypes'
 
 const schema = buildSchema(readFileSync(path.join(__dirname, 'schema.graphql'), 'utf8'))
 
@@ -13,6 +14,14 @@ test.each(Object.entries(documents))('%s is valid against the schema', (_name, d
 
 test('the invalid query is rejected', () => {
   expect(validate(schema, invalidQuery)).toHaveLength(1)
+})
+
+test("the client's list of unions is the schema's", () => {
+  const unions = Object.values(schema.getTypeMap())
+    .filter(isAbstractType)
+    .map((union) => [union.name, schema.getPossibleTypes(union).map(({ name }) => name)])
+
+  expect(possibleTypes).toEqual(Object.fromEntries(unions))
 })
 
 test('the menu query carries its ten fragments once each', () => {

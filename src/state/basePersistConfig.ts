@@ -1,3 +1,4 @@
+import isPlainObject from 'lodash/isPlainObject'
 import omit from 'lodash/omit'
 import pick from 'lodash/pick'
 import { createMigrate, createTransform, type PersistConfig, type PersistedState } from 'redux-persist'
@@ -53,6 +54,17 @@ const migrations = {
     },
 }
 
+const isRecord = (value: unknown): value is Record<string, unknown> => isPlainObject(value)
+
+/** A slice with something else in the place of a list or a record would fail every launch from now on. */
+function isSound(stored: unknown, initial: object): boolean {
+  if (!isRecord(stored)) return false
+  return Object.entries(initial).every(([field, value]) => {
+    if (!(field in stored)) return true
+    return Array.isArray(value) ? Array.isArray(stored[field]) : !isRecord(value) || isRecord(stored[field])
+  })
+}
+
 export const basePersistConfig: PersistConfig<RootState> = {
   key: 'vantarosApplication',
   version: 1,
@@ -64,8 +76,10 @@ export const basePersistConfig: PersistConfig<RootState> = {
   whitelist: SAVED_SLICES,
   transforms: [basketExpiry, currentOrderExpiry],
   migrate: createMigrate(migrations),
-  stateReconciler: (stored, original, reduced, config) =>
-    autoMergeLevel2({ ...reduced, ...pick(stored, SAVED_SLICES) }, original, reduced, config),
+  stateReconciler: (stored, original, reduced, config) => {
+    const soundSlices = SAVED_SLICES.filter((slice) => isSound(stored[slice], reduced[slice]))
+    return autoMergeLevel2({ ...reduced, ...pick(stored, soundSlices) }, original, reduced, config)
+  },
   // Giving up on slow storage would start fresh and then overwrite the saved order.
   timeout: 0,
 }

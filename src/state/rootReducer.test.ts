@@ -1,6 +1,6 @@
 import type { Basket, BasketCoupon, BasketLine } from '#/ordering/basket/basketRecords'
 import { getProductItemSignature } from '#/ordering/basket/lineIdentity'
-import type { StoreRecord } from '#/ordering/order/storeRecord'
+import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
 import { stateAfter } from '#test/stateAfter'
 import { EMPTY_BASKET } from './emptyBasket'
 import { rootActions as actions } from './rootActions'

@@ -60,7 +60,7 @@ test.each(['Pickup', 'Delivery'] as const)(
 test('a failed validation hides the prices until trying again succeeds', async () => {
   const { store, sandbox } = await renderWithBasket(<BasketScene />, { lines: [COLA] })
   sandbox.fail('validateBasket', { error: 'Pricing is down' })
-  act(() => void store.dispatch(rootActions.validateBasket.request()))
+  act(() => void store.dispatch(rootActions.updateBasketLineQuantity({ lineIndex: 0, quantity: 1 })))
   await waitFor(() => expect(screen.getByTestId('total.amount')).toHaveTextContent('Unavailable'))
   expect(screen.queryByTestId('DRINK.COLA.price')).toBeNull()
 

@@ -1,4 +1,4 @@
-import type { StoreRecord } from '#/ordering/order/storeRecord'
+import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
 
 /** The store's own name or description for a surcharge. An empty text counts as none. */
 export function storeSurchargeText(

@@ -1,10 +1,15 @@
 import { useAddVoucher } from '#/features/basket/vouchers/useAddVoucher'
 import { buildOfferLine } from '#/features/product/order/buildOfferLine'
 import { useNavigateToBasket } from '#/features/product/useNavigateToBasket'
+import type { OrderableItem } from '#/ordering/menu/menuRecords'
 import type { OfferItem, OfferRecord } from '#/ordering/offers/offerRecord'
 import { useAppDispatch, useAppSelector } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { extractItems } from './extractItems'
+
+function toProductBasketLine({ code, media, defaultSize }: OrderableItem, sizeCode: string | null) {
+  return buildOfferLine({ name: media.name, itemCode: code, subItemCode: sizeCode ?? defaultSize })
+}
 
 /** Adds an offer's chosen items: products first, then vouchers. Only a voucher opens the basket. */
 export function useAddOffer() {
@@ -15,13 +20,7 @@ export function useAddOffer() {
 
   function addProduct({ itemCode, subItemCode }: OfferItem['linkedItem']) {
     const item = menuItems?.[itemCode]
-    if (!item) return
-    const add = buildOfferLine({
-      name: item.media?.name ?? '',
-      itemCode: item.code,
-      subItemCode: subItemCode ?? item.defaultSize,
-    })
-    dispatch(rootActions.addLineToBasket({ add }))
+    if (item) dispatch(rootActions.addLineToBasket({ add: toProductBasketLine(item, subItemCode) }))
   }
 
   function addToBasket(offer: OfferRecord, itemIds: string[]) {

@@ -36,7 +36,7 @@ function fetchElementsInAddressComponentAsString(
   return notes.length > 0 ? `${notes.join(', ')}. ` : undefined
 }
 
-export function fetchAdditionalInformation(
+function fetchAdditionalInformation(
   t: TFunction,
   components: readonly DeliveryAddressComponent[],
   market: string,

@@ -40,7 +40,7 @@ export function mapValidationFieldsToAddressComponents(
 }
 
 /** Replaces the components of some types with one that joins their values. Changes the list. */
-export function concatElementsInAddressComponent(
+function concatElementsInAddressComponent(
   components: DeliveryAddressComponent[],
   types: readonly string[],
   targetType: string,
@@ -55,7 +55,7 @@ export function concatElementsInAddressComponent(
 }
 
 /** Merges the components that the market writes as one field. Changes the list. */
-export function overrideDeliveryAddressComponent(
+function overrideDeliveryAddressComponent(
   components: DeliveryAddressComponent[],
   market: string,
 ): DeliveryAddressComponent[] {

@@ -1,4 +1,4 @@
-import type { SavedStore } from '../order/storeRecord'
+import type { SavedStore } from '#/packages/address-feature/core/storeRecord'
 import { mapCustomerAddressToAddressLine, mapSearchAddressToAddressLine } from './addressLines'
 import { mapSearchAddressToCustomerAddress } from './customerAddresses'
 import { convertAddressLineToStore, limitStores, sortAddressByDistance } from './storeLines'

@@ -4,7 +4,7 @@ import type {
   DeliveryAddressComponent,
   RawAddress,
 } from '#/packages/address-feature/core/storedCustomerAddress'
-import type { StoreRecord } from '../order/storeRecord'
+import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
 
 /** One match of the backend's address search. Only some of its queries ask for the position. */
 export type DeliverySearchResult = Omit<AddressSearchQuery['deliverySearch'][number], 'rawAddress'> & {

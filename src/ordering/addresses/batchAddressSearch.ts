@@ -44,7 +44,7 @@ export function generateBatchAddressSearchVariable(
 }
 
 /** The first result, provided that all agree on the store. */
-export function getStoreNoAndRawAddressFromResults<Result extends BatchResult>(
+function getStoreNoAndRawAddressFromResults<Result extends BatchResult>(
   results: readonly Result[] | null | undefined,
 ): Result | null {
   const first = results?.[0]

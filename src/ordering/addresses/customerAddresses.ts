@@ -67,7 +67,7 @@ export function mapCustomerAddressToAddress(address: Maybe<CustomerAddress>): De
   }
 }
 
-/** A copy of the address as used just now, without what belongs to its place in the customer's list. */
+/** A copy of the address as used just now, without what belongs to its place in the customer's list. @public */
 export function mapDeliveryAddressToStoredCustomerAddress(
   address: Maybe<StoredCustomerAddress>,
 ): StoredCustomerAddress | null {

@@ -1,30 +1,23 @@
 import type { GeoLocation } from '#/packages/address-feature/core/address'
-import type { SavedStore, StoreRecord } from '../order/storeRecord'
+import { calculateDistanceInMetres } from '#/packages/address-feature/core/calculateDistanceInMetres'
+import type { SavedStore, StoreRecord } from '#/packages/address-feature/core/storeRecord'
 import type { AddressLine, AddressLineIcon } from './addressRecords'
 
 type Degrees = number | null | undefined
 type DevicePosition = { coords: GeoLocation } | null | undefined
 
-const RADIANS_PER_DEGREE = Math.PI / 180
-const EARTH_DIAMETER_KM = 12742
-
 /** Store addresses hold real line breaks as well as ones written out with a backslash. */
 const LINE_BREAKS = /(?:[\r\n]|\\[rn])+/g
 
 /** The great-circle distance in kilometres. */
-export function quickCalculateDistance(
+function quickCalculateDistance(
   latitude1: Degrees,
   longitude1: Degrees,
   latitude2: Degrees,
   longitude2: Degrees,
 ): number | undefined {
   if (latitude1 == null || longitude1 == null || latitude2 == null || longitude2 == null) return undefined
-  const cos = (degrees: number) => Math.cos(degrees * RADIANS_PER_DEGREE)
-  const haversine =
-    0.5 -
-    cos(latitude1 - latitude2) / 2 +
-    (cos(latitude2) * cos(latitude1) * (1 - cos(longitude1 - longitude2))) / 2
-  return EARTH_DIAMETER_KM * Math.asin(Math.sqrt(haversine))
+  return calculateDistanceInMetres(latitude1, longitude1, latitude2, longitude2) / 1000
 }
 
 function priceInfoOf({ priceInfo }: Pick<StoreRecord, 'priceInfo'>): StoreRecord['priceInfo'] {
@@ -32,7 +25,7 @@ function priceInfoOf({ priceInfo }: Pick<StoreRecord, 'priceInfo'>): StoreRecord
   return { taxRate, minOrderPricePickup, minOrderPriceDelivery }
 }
 
-export function convertStoreToAddressLine(
+function convertStoreToAddressLine(
   icon: AddressLineIcon,
   store: SavedStore,
   position?: DevicePosition,

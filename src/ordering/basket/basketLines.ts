@@ -18,7 +18,7 @@ function replaceSlotLines(
 }
 
 /** Lines and vouchers share one numbering. */
-export function getMaxItemNoFromLines(entries: Entries): number {
+function getMaxItemNoFromLines(entries: Entries): number {
   const numbers = (entries ?? []).flatMap((entry) =>
     isBasketCoupon(entry)
       ? [entry.couponNo, ...flattenBasketLines([entry]).map((line) => line.itemNo)]

@@ -1,17 +1,17 @@
 import type { TFunction } from 'i18next'
+import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
 import type { ServiceMethod } from '../order/orderHeader'
-import type { StoreRecord } from '../order/storeRecord'
 import { getFormattedPrice } from '../prices/getFormattedPrice'
 
 type Store = Pick<StoreRecord, 'priceInfo'> | null | undefined
 
-export function getMinimumOrderForMethod(serviceMethod: ServiceMethod | undefined, store: Store): number {
+function getMinimumOrderForMethod(serviceMethod: ServiceMethod | undefined, store: Store): number {
   const { minOrderPriceDelivery, minOrderPricePickup } = store?.priceInfo ?? {}
   return (serviceMethod === 'Delivery' ? minOrderPriceDelivery : minOrderPricePickup) ?? 0
 }
 
 /** `t` is of the "checkout" namespace. */
-export function formatMinimumErrorText(
+function formatMinimumErrorText(
   serviceMethod: ServiceMethod,
   minimum: number,
   t?: TFunction,

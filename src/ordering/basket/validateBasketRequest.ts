@@ -58,9 +58,7 @@ export function mapBasketToValidateBasket(entries: Maybe<readonly BasketEntry[]>
   return flattenBasketLines(entries).map(mapBasketLineToValidateBasketLine)
 }
 
-export function mapPaymentProviderToBasketPayment(
-  providers: readonly PaymentProvider[],
-): BasketPaymentInput[] {
+function mapPaymentProviderToBasketPayment(providers: readonly PaymentProvider[]): BasketPaymentInput[] {
   return providers.map(({ paymentMethod, provider }) => ({ paymentMethod, providerCode: provider }))
 }
 

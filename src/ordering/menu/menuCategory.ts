@@ -46,3 +46,13 @@ export type ProductBrief = Partial<OptionSet> &
 export type MenuRange = { title: string; products: ProductBrief[] }
 
 export type MenuCategory = { code: string; name: string; ranges: MenuRange[] }
+
+/** What a card or an offer asks to have added. An empty size or crust leaves it to the backend. */
+export type ProductChoice = {
+  product: ProductBrief
+  quantity: number
+  size: string
+  base: string
+  /** One code for each option slot, in slot order. */
+  options: string[]
+}

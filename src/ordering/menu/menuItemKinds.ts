@@ -9,6 +9,7 @@ export const ProductType = { Product: 'Product', Portion: 'Portion', Variety: 'V
 
 type Item = { type?: string } | null | undefined
 
+/** @public */
 export function isMenuSet(item: Item): item is VoucherMenuItemOld {
   return item?.type === 'Voucher'
 }

@@ -1,6 +1,5 @@
 import type {
   IngredientFields,
-  IngredientSetFields,
   LegendFields,
   MenuVarietyQuery,
   PortionMenuItemFields,
@@ -35,7 +34,6 @@ export type ProductSwaps = NonNullable<ProductSize['swaps']>
 export type ProductRecipe = NonNullable<ProductSize['recipe']>
 export type RecipeIngredient = NonNullable<ProductRecipe['toppings']>[number]
 export type IngredientOld = IngredientFields
-export type IngredientSetOld = IngredientSetFields
 export type Allergen = NonNullable<ProductSize['allergens']>[number]
 
 /** The half-and-half query does not ask for salt. */

@@ -9,17 +9,19 @@ const ADDABLE_ITEM_TYPES = ['Product', 'Voucher']
 
 const hasPopupLayout = (offer: OfferRecord) => POPUP_LAYOUTS.includes(offer.layout)
 
-function menuLocations(offer: OfferRecord, code: string): OfferLocation[] {
-  return offer.locations.filter(
-    ({ locationCode, locationType }) =>
-      locationCode.toLowerCase() === code.toLowerCase() && MENU_LOCATION_TYPES.includes(locationType),
-  )
+function isOfferInLocation({ locationCode, locationType }: OfferLocation, code: string): boolean {
+  return locationCode.toLowerCase() === code.toLowerCase() && MENU_LOCATION_TYPES.includes(locationType)
 }
 
-/** A banner that would open a popup needs a layout that a popup can draw. */
-function shouldShowBannerInLocation(offer: OfferRecord, code: string): boolean {
-  return menuLocations(offer, code).some(
-    ({ showBanner, showPopUp }) => showBanner && (!showPopUp || hasPopupLayout(offer)),
+/** A banner that opens a popup needs a layout that a popup can draw. */
+function shouldShowBannerInLocation(offer: OfferRecord, { showBanner, showPopUp }: OfferLocation) {
+  return showBanner && (!showPopUp || hasPopupLayout(offer))
+}
+
+/** The location that makes the offer a banner in this menu category. */
+export function findBannerLocation(offer: OfferRecord, code: string): OfferLocation | undefined {
+  return offer.locations.find(
+    (location) => isOfferInLocation(location, code) && shouldShowBannerInLocation(offer, location),
   )
 }
 
@@ -31,7 +33,7 @@ export function filterBannerOffers(offers: Offers, locationCode: string): OfferR
       !offer.isPretotypeOffer &&
       offer.items.every(({ linkedItem }) => ADDABLE_ITEM_TYPES.includes(linkedItem.itemType)) &&
       Boolean(offer.media.banner?.url) &&
-      shouldShowBannerInLocation(offer, locationCode),
+      findBannerLocation(offer, locationCode),
   )
 }
 
@@ -43,7 +45,7 @@ export function getFirstPopupOffer(
 ): OfferRecord | undefined {
   if (!getToggle('auto-popup')) return undefined
   return offers?.find((offer) => {
-    const [location] = menuLocations(offer, locationCode)
+    const location = offer.locations.find((candidate) => isOfferInLocation(candidate, locationCode))
     return (
       !shownOfferIds.includes(offer.offerId) &&
       hasPopupLayout(offer) &&

@@ -2,7 +2,7 @@ import type { TFunction } from 'i18next'
 import { alerts } from '#/platform/alerts'
 
 /** The errors that the checkout and tracker pages post. */
-export const WebErrorMessageName = { GENERIC: 'error', ORDER_CANCEL: 'error-order-cancelled' } as const
+const WebErrorMessageName = { GENERIC: 'error', ORDER_CANCEL: 'error-order-cancelled' } as const
 
 const ErrorMessageMap = new Map<string, { key: string; defaultValue: string }>([
   [

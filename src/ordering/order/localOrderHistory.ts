@@ -1,7 +1,7 @@
 /** An order placed on this device; `createdOn` is in milliseconds since the epoch. */
 export type LocalOrderHistoryEntry = { orderId: string; createdOn: number }
 
-export const LocalOrderHistoryTtlInMilliseconds = 30 * 24 * 60 * 60 * 1000
+const LocalOrderHistoryTtlInMilliseconds = 30 * 24 * 60 * 60 * 1000
 
 /** The entries younger than 30 days. */
 export function getRecentOrders(history: readonly LocalOrderHistoryEntry[]): LocalOrderHistoryEntry[] {

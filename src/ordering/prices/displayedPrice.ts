@@ -3,12 +3,12 @@ import { getFormattedPrice } from './getFormattedPrice'
 type PriceText = string | null | undefined
 
 /** A formatted zero counts as no price. */
-export function hasPrice(price: PriceText, locale: string): boolean {
+function hasPrice(price: PriceText, locale: string): boolean {
   return Boolean(price) && price !== getFormattedPrice(0, locale)
 }
 
 /** Sale prices count only while the last validation said that they show. */
-export function hasSalePrice(
+function hasSalePrice(
   salePrice: PriceText,
   locale: string,
   showSalePrice: boolean | null | undefined,

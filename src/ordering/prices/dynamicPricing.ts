@@ -7,7 +7,7 @@ import type {
 import { ProductType } from '../menu/menuItemKinds'
 import type { BasketHeaderData, ServiceMethod } from '../order/orderHeader'
 import { getFormattedPrice } from './getFormattedPrice'
-import { hasCustomisations, type PricingLineData, type PricingPortion } from './pricingLine'
+import { hasCustomisations, type BasketLineData, type PricingPortion } from './pricingLine'
 import type { ProductPricing } from './productPricing'
 
 /** Such orders never ask the backend for a product's price. */
@@ -17,7 +17,7 @@ export function isAnzDelivery(market: string, serviceMethod: ServiceMethod | und
 
 /** For a line without a menu price: whether to ask the backend, given the prices shown until now. */
 export function shouldFetchPrice(
-  line: PricingLineData,
+  line: BasketLineData,
   shown: ProductPricing,
   order: { isAnzDelivery: boolean; salePriceForPickup: boolean },
 ): boolean {
@@ -30,7 +30,7 @@ export function shouldFetchPrice(
 }
 
 /** Pricing reads the store's clock time, and expects it labelled as UTC. */
-export function removeOffset(time: string | null | undefined): string | undefined {
+function removeOffset(time: string | null | undefined): string | undefined {
   return time ? time.replace(/\.\d{3}/, '').replace(/\+.*/, '+00:00') : undefined
 }
 
@@ -51,7 +51,7 @@ function toPricePortions({
   sauce,
   toppings,
   options,
-}: PricingLineData): PricePortion[] | undefined {
+}: BasketLineData): PricePortion[] | undefined {
   if (item?.type === ProductType.Portion) {
     return portions?.every((half) => half != null) ? portions.map(toPricePortion) : undefined
   }
@@ -59,7 +59,7 @@ function toPricePortions({
   return [toPricePortion({ productCode: item.code, sauce, toppings, options })]
 }
 
-export function mapBasketLineDataToProduct(line: PricingLineData): PriceProduct {
+export function mapBasketLineDataToProduct(line: BasketLineData): PriceProduct {
   return {
     quantity: 1,
     productCode: line.item?.code ?? '',
@@ -71,7 +71,7 @@ export function mapBasketLineDataToProduct(line: PricingLineData): PriceProduct 
 
 /** The variables of the price query; nothing without a store, a service method and a product. */
 export function buildPriceProductRequest(
-  line: PricingLineData,
+  line: BasketLineData,
   header: BasketHeaderData | undefined,
   salePriceForPickup: boolean,
 ): PriceProductQueryVariables | undefined {

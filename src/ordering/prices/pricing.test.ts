@@ -7,7 +7,7 @@ import {
   mapBasketLineDataToProduct,
   shouldFetchPrice,
 } from './dynamicPricing'
-import { hasCustomisations, type PricingLineData } from './pricingLine'
+import { hasCustomisations, type BasketLineData } from './pricingLine'
 import { getDefaultProductPrice, getMenuProductPrice, getProductPrice, NO_PRICING } from './productPricing'
 import { getExtraSurcharge, getSwapType } from './voucherSurcharge'
 
@@ -24,7 +24,7 @@ const halves = { ...item, type: 'Portion' }
 const half = { productCode: 'HAWAIIAN' }
 const ham = (quantity: number) => ({ componentCode: 'HAM', quantity })
 
-test.each<[string, PricingLineData, boolean]>([
+test.each<[string, BasketLineData, boolean]>([
   [
     'the recipe itself',
     { item, base: 'CLASSIC', sauce: 'TOMATO', toppings: [ham(1)], options: ['B', 'A'] },

@@ -23,7 +23,7 @@ export type PricingChoices = {
 export type PricingPortion = PricingChoices & { productCode: string }
 
 /** A product as the customer has configured it so far. */
-export type PricingLineData = PricingChoices & {
+export type BasketLineData = PricingChoices & {
   item?: {
     type: string
     code: string
@@ -60,7 +60,7 @@ export function hasCustomisations({
   toppings,
   options,
   portions,
-}: PricingLineData): boolean {
+}: BasketLineData): boolean {
   if (!item?.sizes?.length) return false
   if (item.type === ProductType.Portion) return portions?.every(Boolean) ?? false
 
@@ -77,7 +77,7 @@ export function hasCustomisations({
 }
 
 /** `size` is the size whose menu price applies; there is none once the product is customised. */
-export function getSizeFromMenu(line: PricingLineData): {
+export function getSizeFromMenu(line: BasketLineData): {
   size: PricingSize | null
   defaultSize: PricingSize | null
 } {

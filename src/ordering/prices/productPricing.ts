@@ -1,6 +1,6 @@
 import { ProductType } from '../menu/menuItemKinds'
 import { getFormattedPrice } from './getFormattedPrice'
-import { getSizeFromMenu, type PricingLineData, type PricingSize } from './pricingLine'
+import { getSizeFromMenu, type BasketLineData, type PricingSize } from './pricingLine'
 
 export type ProductPricing = {
   formattedPrice: string | null
@@ -29,11 +29,11 @@ export function getProductPrice(
 }
 
 /** The chosen size's menu prices; none for a customised product. */
-export function getMenuProductPrice(line: PricingLineData, locale: string): ProductPricing {
+export function getMenuProductPrice(line: BasketLineData, locale: string): ProductPricing {
   return getProductPrice(line.item?.type, getSizeFromMenu(line).size, locale)
 }
 
 /** The default size's menu prices, shown when the backend is not asked or does not answer. */
-export function getDefaultProductPrice(line: PricingLineData, locale: string): ProductPricing {
+export function getDefaultProductPrice(line: BasketLineData, locale: string): ProductPricing {
   return getProductPrice(line.item?.type, getSizeFromMenu(line).defaultSize, locale)
 }

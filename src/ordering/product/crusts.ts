@@ -14,7 +14,7 @@ export function getProductCrustCode(item: MaybeItem): string | null {
   return item?.changes?.base?.add || getProductSize(item)?.recipe?.base?.code || null
 }
 
-export function getSelectedCrust(size: MaybeSize, crustCode: string | null | undefined): Crust | undefined {
+function getSelectedCrust(size: MaybeSize, crustCode: string | null | undefined): Crust | undefined {
   return findByCode(crustsOf(size), crustCode)
 }
 
@@ -45,6 +45,7 @@ export function mapMenuItemToCrustItemData(item: MaybeItem, sizeCode?: string | 
   return { elements, selected: current ?? elements[0], defaultItem: current }
 }
 
+/** @public */
 export function getCrustByCode(
   item: MaybeItem,
   crustCode: string | null | undefined,

@@ -1,5 +1,5 @@
 import type { IngredientChangeFields, SwapChangeFields } from '#/graphql/generated/types'
-import type { HalfNHalfItem, ItemSize, PortionMenuItemOld, ProductMenuItemOld } from '../menu/menuRecords'
+import type { ItemSize, ProductMenuItemOld } from '../menu/menuRecords'
 
 /** One choice in place of the recipe's: `add` is the chosen code, `remove` the code that it replaces. */
 export type SwapChange = Pick<SwapChangeFields, 'add'> & Partial<SwapChangeFields>
@@ -19,7 +19,6 @@ export type ProductChanges = {
 type Changes = { changes?: ProductChanges }
 
 export type CustomisedProduct = ProductMenuItemOld & Changes
-export type CustomisedPortion = (PortionMenuItemOld | HalfNHalfItem) & Changes
 
 /** What the customisation rules read of a product or a half-and-half pizza, changed or not. */
 export type CustomisedItem = Changes & {

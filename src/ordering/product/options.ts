@@ -36,7 +36,7 @@ export function getEditedProductNonPizzaSauces(item: MaybeItem): string[] {
 }
 
 /** Whether the slot lies beyond those that must be filled. */
-export function isMinRuleSatisfied(item: MaybeItem, slotIndex: number): boolean {
+function isMinRuleSatisfied(item: MaybeItem, slotIndex: number): boolean {
   return slotIndex >= (item?.sizes?.[0]?.swaps?.options?.rule?.min ?? 0)
 }
 

@@ -6,7 +6,7 @@ import { findByCode } from './findByCode'
 import { emptyItemData, type ItemData, type PickerElement } from './itemData'
 import { getPickerSize, getProductDefaultSize } from './sizes'
 
-export function getProductDefaultSauce(item: MaybeItem): string | null {
+function getProductDefaultSauce(item: MaybeItem): string | null {
   return getProductDefaultSize(item)?.recipe?.sauce?.code ?? null
 }
 

@@ -13,7 +13,7 @@ type ToppingRule = {
   options: Record<string, number>
 }
 
-export function getProductRulesLogic(
+function getProductRulesLogic(
   item: MaybeItem,
   quantity: number,
   previousQuantity: number,

@@ -14,6 +14,7 @@ export function findRecipeTopping(toppings: readonly RecipeIngredient[] | null |
   return toppings?.find(({ ingredient }) => ingredient.code === code)
 }
 
+/** @public */
 export function getDefaultToppingQuantity(item: MaybeItem, code: string): number {
   return findRecipeTopping(getDefaultPizzaToppings(item), code)?.quantity ?? 0
 }
@@ -38,6 +39,7 @@ export function getProductToppings(item: MaybeItem): PriceComponent[] {
   ]
 }
 
+/** @public */
 export function getProductToppingPrice(item: MaybeItem, code: string | null | undefined): number {
   return findByCode(getProductToppingSwaps(item)?.ingredients, code)?.price ?? 0
 }

@@ -15,22 +15,22 @@ export function formatETA<Arguments extends unknown[], Result>(
 }
 
 /** A time without an offset is read in the device's zone, unless another is given. */
-export function parseETATimeRange(earliest?: TimeText, latest?: TimeText, zone = 'system') {
+function parseETATimeRange(earliest?: TimeText, latest?: TimeText, zone = 'system') {
   return { from: DateTime.fromISO(earliest ?? '', { zone }), to: DateTime.fromISO(latest ?? '', { zone }) }
 }
 
-export function isTimeParsable(from: DateTime, to: DateTime): boolean {
+function isTimeParsable(from: DateTime, to: DateTime): boolean {
   return from.isValid && to.isValid
 }
 
-export function getETARangeInMinutes(from: DateTime, to: DateTime): { from: number; to: number } {
+function getETARangeInMinutes(from: DateTime, to: DateTime): { from: number; to: number } {
   const now = DateTime.now()
   // A moment just past would round to minus zero.
   const minutesUntil = (time: DateTime) => Math.ceil(time.diff(now, 'minutes').minutes) || 0
   return { from: minutesUntil(from), to: minutesUntil(to) }
 }
 
-export function getETAReportLabel(from: DateTime, to: DateTime): string | null {
+function getETAReportLabel(from: DateTime, to: DateTime): string | null {
   if (!isTimeParsable(from, to)) return null
   const minutes = getETARangeInMinutes(from, to)
   return `${minutes.from}-${minutes.to}`

@@ -1,13 +1,5 @@
 import { createAction } from '@reduxjs/toolkit'
-import type { ServiceMethod } from '#/ordering/order/orderHeader'
-import type { Address } from '#/packages/address-feature/core/address'
-
-export type LastOrderDetails = {
-  lastServiceMethod?: ServiceMethod
-  storeNo?: number
-  deliveryAddress?: Address
-  lastOrderId?: string
-}
+import type { LastOrderDetails } from '#/packages/address-feature/core/orderRecords'
 
 export const lastOrderActions = {
   saveNewLastOrder: createAction<LastOrderDetails>('LAST-ORDER-DETAILS:saveNewLastOrder'),

@@ -1,12 +1,8 @@
 import { createAction } from '@reduxjs/toolkit'
-import type { StoresAlternativeStoresQuery } from '#/graphql/generated/types'
-import type { SavedStore, StoreRecord } from '#/ordering/order/storeRecord'
+import type { AlternativeStore } from '#/packages/address-feature/core/orderRecords'
+import type { SavedStore, StoreRecord } from '#/packages/address-feature/core/storeRecord'
 import type { Failure, StoreDistance } from '../types'
 import { createFieldAction } from './createFieldAction'
-
-export type AlternativeStore = NonNullable<
-  NonNullable<StoresAlternativeStoresQuery['storeAlternativeStores']>['stores']
->[number]
 
 export const storeActions = {
   selectStore: createFieldAction(

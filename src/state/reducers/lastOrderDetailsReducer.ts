@@ -1,5 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit'
-import type { LastOrderDetails } from '../actions/lastOrderActions'
+import type { LastOrderDetails } from '#/packages/address-feature/core/orderRecords'
 import { rootActions } from '../rootActions'
 
 export const lastOrderDetailsReducer = createReducer<LastOrderDetails>({}, (builder) =>

@@ -1,6 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit'
-import type { SavedStore, StoreRecord } from '#/ordering/order/storeRecord'
-import type { AlternativeStore } from '../actions/storeActions'
+import type { AlternativeStore } from '#/packages/address-feature/core/orderRecords'
+import type { SavedStore, StoreRecord } from '#/packages/address-feature/core/storeRecord'
 import { rootActions } from '../rootActions'
 import type { Failure, StoreDistance } from '../types'
 import { byMostRecentlyUsed, withAccountEntries, withoutAccountEntries } from './rememberedEntries'

@@ -70,7 +70,7 @@ test('a page needs a logo for a tile, and a section of known kinds for anything'
   const state = await loadMenu(({ pages }) => {
     for (const page of pages) {
       if (page.code === 'Menu.Side') page.media.logo = null
-      if (page.code !== 'Menu.Drink') continue
+      if (page.code !== 'Menu.Drinks') continue
       for (const { items } of page.sections ?? []) Object.assign(items[0] ?? {}, { type: 'Hologram' })
     }
   })
@@ -78,7 +78,7 @@ test('a page needs a logo for a tile, and a section of known kinds for anything'
   const categories = codesOf(getCategoriesWithProductBrief(state))
 
   expect(categories.filter((code) => !tiles.includes(code))).toEqual(['Menu.Side'])
-  expect([...tiles, ...categories]).not.toContain('Menu.Drink')
+  expect([...tiles, ...categories]).not.toContain('Menu.Drinks')
 })
 
 test('explains only the legends whose text says more than their code', async () => {

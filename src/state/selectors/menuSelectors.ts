@@ -17,6 +17,7 @@ const MAIN_COURSE_CODES = ['Menu.Pizza', 'Menu.MealBox', 'Menu.VantarosMealBox']
 
 const selectMenu = (state: RootState) => state.menuReducer.menu
 
+/** @public */
 export const isFetching = (state: RootState) => state.menuReducer.isFetching
 
 /** A section that holds a kind of item this version cannot draw is left out whole. */

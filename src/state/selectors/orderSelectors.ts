@@ -14,3 +14,8 @@ export function selectCurrentOrderTime(state: RootState, now = new Date().toISOS
   // An order for now also holds a time, but only that of the last press on "View Basket" or checkout.
   return (scheduleTypeSelector(state) === 'SELECT' && orderTimeSelector(state)) || now
 }
+
+const NO_NOTES: string[] = []
+
+export const getSurchargeNotes = (state: RootState) =>
+  selectBasketHeaderData(state)?.surchargeNotes ?? NO_NOTES

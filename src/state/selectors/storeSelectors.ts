@@ -1,4 +1,4 @@
-import type { StoreRecord } from '#/ordering/order/storeRecord'
+import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
 import type { RootState } from '../rootReducer'
 
 /** The order's store, else the one used last. */

@@ -1,6 +1,8 @@
 import { useEffect } from 'react'
 import { ScrollView, View } from 'react-native'
 import { Spinner } from '#/components/notices/Spinner'
+import { LoyaltyBasketRewards } from '#/features/loyalty/LoyaltyBasketRewards'
+import { LoyaltyCompletionTrack } from '#/features/loyalty/LoyaltyCompletionTrack'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAppDispatch, useAppSelector } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
@@ -46,6 +48,7 @@ export function BasketContainer({ modalClosed, restartOrderHide, bottomInset, te
       contentContainerStyle={[styles.content, { paddingBottom: bottomInset }]}
     >
       <VoucherCard modalClosed={modalClosed} />
+      <LoyaltyBasketRewards />
       <View>
         <OrderDetailsContainer
           testID={testID}
@@ -55,6 +58,7 @@ export function BasketContainer({ modalClosed, restartOrderHide, bottomInset, te
           modalClosed={modalClosed}
           footerComponent={
             <>
+              <LoyaltyCompletionTrack />
               {hasLines && <AddMoreItems modalClosed={modalClosed} />}
               {hasPricingNote && <AboutPricingButton testID="about-pricing-button" />}
             </>

@@ -86,12 +86,9 @@ export function OrderDetailHeader({
             onPress: changeOrderDetails,
           }}
         >
-          <ServiceSelector
-            {...labels}
-            trackingId={`${trackingId}.service`}
-            addressLines={2}
-            style={styles.summary}
-          />
+          <View style={styles.summary}>
+            <ServiceSelector {...labels} trackingId={`${trackingId}.service`} addressLines={2} />
+          </View>
         </Sheet>
       )}
     </View>

@@ -47,10 +47,10 @@ export function BottomButtons(props: Props) {
         <QuantityChanger
           testID="bottom-bar.quantity-changer"
           quantity={chosenQuantity}
-          min={1}
-          max={MAX_LINE_QUANTITY}
+          minQuantity={1}
+          maxQuantity={MAX_LINE_QUANTITY}
           fontSize={15}
-          onChange={changeQuantity}
+          onQuantityChange={changeQuantity}
         />
       )}
     </View>

@@ -3,7 +3,7 @@ import { suffixedId } from '#/components/testIds'
 import type { BasketPortion } from '#/ordering/basket/basketRecords'
 import { getSauceFromLineItem } from '#/ordering/basket/lineTexts'
 import { BasketLineSurcharges } from './BasketLineSurcharges'
-import { getToppings, toChangeEntries } from './lineChanges'
+import { getToppings, duplicateToppings } from './lineChanges'
 import { notAllOtherSurcharges, surchargesExcept } from './lineSurcharges'
 import { SubItem } from './SubItem'
 import { NonPortionToppings, PortionToppings } from './Toppings'
@@ -22,7 +22,7 @@ export function Customisations({ lineData, portion, testID }: Props) {
   return (
     <>
       {sauce ? <SubItem testID={`${productCode}.sauce`} label={t('sauce')} text={sauce} /> : null}
-      {toChangeEntries(options).map(({ label, name }, index) => (
+      {duplicateToppings(options).map(({ label, name }, index) => (
         <SubItem key={index} label={t(label)} text={name} />
       ))}
       {toppings.length > 0 && <Toppings toppings={toppings} lineData={lineData} />}

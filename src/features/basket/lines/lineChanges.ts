@@ -5,7 +5,7 @@ import type { IngredientChange } from '#/ordering/product/customisedItem'
 export type ChangeEntry = { label: 'add' | 'remove'; code: string; name: string }
 
 /** An entry for each serve. Lowering a recipe's topping arrives as an "Add" of a negative quantity. */
-export function toChangeEntries(changes: readonly IngredientChange[] | null | undefined): ChangeEntry[] {
+export function duplicateToppings(changes: readonly IngredientChange[] | null | undefined): ChangeEntry[] {
   return (changes ?? []).flatMap(({ action, code, quantity, media: { name } }) => {
     const label = action === 'Add' && quantity > 0 ? 'add' : 'remove'
     return name ? Array.from({ length: Math.abs(quantity) }, (): ChangeEntry => ({ label, code, name })) : []
@@ -21,5 +21,5 @@ export function getToppings({ sauce, toppings }: Pick<BasketPortion, 'sauce' | '
     quantity: 1,
     media: { name: add || remove || '' },
   }
-  return toChangeEntries([sauceChange, ...(toppings ?? [])])
+  return duplicateToppings([sauceChange, ...(toppings ?? [])])
 }

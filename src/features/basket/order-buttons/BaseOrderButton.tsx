@@ -1,3 +1,4 @@
+import type { TFunction } from 'i18next'
 import { useTranslation } from 'react-i18next'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
 import { ActionButton } from '#/components/buttons/ActionButton'
@@ -19,6 +20,8 @@ type Props = {
   testID?: string
 }
 
+const getItemCount = (items: number, t: TFunction) => t('itemsWithCount', { count: Math.round(items) })
+
 function countAndOptionalPrice(label: string, price: number | undefined, locale: string) {
   return price ? `${label} | ${getFormattedPrice(price, locale)}` : label
 }
@@ -37,7 +40,7 @@ export function BaseOrderButton({
   const { t } = useTranslation('menu')
   const { locale } = useLanguage()
   const styles = useStyles()
-  const contents = countAndOptionalPrice(t('itemsWithCount', { count: Math.round(items) }), price, locale)
+  const contents = countAndOptionalPrice(getItemCount(items, t), price, locale)
 
   return (
     <ActionButton

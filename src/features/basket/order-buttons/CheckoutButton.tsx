@@ -24,7 +24,7 @@ export function CheckoutButton({
         text={t(basketError ? 'checkout-error' : 'checkout-button')}
         items={items}
         price={total ?? undefined}
-        paymentAllowed={items > 0 && !(basketError && !total)}
+        paymentAllowed={items > 0}
         onPress={basketError ? validateBasket : onCheckout}
       />
     </BottomPanel>

@@ -8,7 +8,7 @@ type Props = { basketBrief: ReturnType<typeof getBasketBrief>; style?: StyleProp
 
 export function MenuCheckoutButton({ basketBrief, style, testID }: Props) {
   const { t } = useTranslation('menu')
-  const viewBasket = useViewBasket()
+  const handleCheckoutButtonPressed = useViewBasket()
 
   return (
     <BaseOrderButton
@@ -17,7 +17,7 @@ export function MenuCheckoutButton({ basketBrief, style, testID }: Props) {
       items={basketBrief.itemsCount}
       price={basketBrief.total}
       paymentAllowed
-      onPress={viewBasket}
+      onPress={handleCheckoutButtonPressed}
       style={style}
     />
   )

@@ -4,9 +4,12 @@ import { useLanguage } from '#/services/language/LanguageContext'
 import { interpolateBracketVariables } from './interpolateBracketVariables'
 import type { SavedVoucher } from './savedVoucher'
 
-/** The texts that a saved voucher is shown with. */
-export function useVoucherInfo({ voucherCode, value, displayExpiryDate, conditions, media }: SavedVoucher) {
-  const { t } = useTranslation('saved-vouchers')
+/** The texts that a saved voucher is shown with, in the words of the offers tab or of the home screen. */
+export function useVoucherInfo(
+  { voucherCode, value, displayExpiryDate, conditions, media }: SavedVoucher,
+  namespace: 'saved-vouchers' | 'home' = 'saved-vouchers',
+) {
+  const { t } = useTranslation(namespace)
   const { locale } = useLanguage()
 
   const date = DateTime.fromISO(displayExpiryDate, { zone: 'system', locale }).toLocaleString(
@@ -26,6 +29,6 @@ export function useVoucherInfo({ voucherCode, value, displayExpiryDate, conditio
     description: fill(media?.description),
     disclaimer: fill(media?.disclaimer),
     expiryText: media ? t('VoucherExpires', { defaultValue: 'Expires {{date}}', date }) : date,
-    apply: t('VoucherApply', 'Apply'),
+    apply: t('saved-vouchers:VoucherApply', 'Apply'),
   }
 }

@@ -20,16 +20,12 @@ type Props = { basketData: Basket; basketError?: Failure }
 /** The classic price area: surcharges, taxes and adjustments, the total and the savings. */
 export function OrderSummary(props: Props) {
   const { surcharges, priceExcludingTaxes, taxes = [], adjustments = [] } = props.basketData
-  const { t } = useTranslation('basket')
-  const { locale } = useLanguage()
-  const { area } = useStyles()
-  const styles = useSummaryStyles()
+  const styles = useStyles()
   const storeSurcharges = useAppSelector(selectStoreSurcharges)
   const showsTaxes = useFeatureBool('ShowOrderTaxes', false)
-  const savings = calculateSavingsText(props, t, locale)
 
   return (
-    <View style={area}>
+    <View style={styles.area}>
       <Surcharges items={toSurchargeRows(surcharges, storeSurcharges)} />
       {showsTaxes && priceExcludingTaxes && taxes.length > 0 ? (
         <>
@@ -38,22 +34,42 @@ export function OrderSummary(props: Props) {
         </>
       ) : null}
       <OrderAdjustments adjustments={adjustments} testId="basket.container.adjustments" />
-      <AmountRow
-        label={t('total')}
-        amount={calculateTotalText(props, t, locale)}
-        textStyle={styles.bold}
-        testIDs={{ label: 'total.market', amount: 'total.amount' }}
-      />
+      <TotalContainer {...props} />
       <BasketMinimumOrderValue basketData={props.basketData} />
-      {savings ? (
-        <AmountRow
-          label={t('you-saved')}
-          amount={savings}
-          textStyle={styles.savings}
-          testIDs={{ label: 'savings.market', amount: 'savings.amount' }}
-        />
-      ) : null}
+      <SavingsContainer {...props} />
     </View>
+  )
+}
+
+function TotalContainer(props: Props) {
+  const { t } = useTranslation('basket')
+  const { locale } = useLanguage()
+  const styles = useSummaryStyles()
+
+  return (
+    <AmountRow
+      label={t('total')}
+      amount={calculateTotalText(props, t, locale)}
+      textStyle={styles.bold}
+      testIDs={{ label: 'total.market', amount: 'total.amount' }}
+    />
+  )
+}
+
+function SavingsContainer(props: Props) {
+  const { t } = useTranslation('basket')
+  const { locale } = useLanguage()
+  const styles = useSummaryStyles()
+  const savings = calculateSavingsText(props, t, locale)
+  if (!savings) return null
+
+  return (
+    <AmountRow
+      label={t('you-saved')}
+      amount={savings}
+      textStyle={styles.savings}
+      testIDs={{ label: 'savings.market', amount: 'savings.amount' }}
+    />
   )
 }
 

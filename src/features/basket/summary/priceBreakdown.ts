@@ -1,14 +1,14 @@
 import sumBy from 'lodash/sumBy'
 import type { Basket, Surcharge } from '#/ordering/basket/basketRecords'
 import { flattenBasketLines } from '#/ordering/basket/flattenBasket'
-import type { StoreRecord } from '#/ordering/order/storeRecord'
+import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
 import { storeSurchargeText } from '../storeSurchargeText'
 
 type StoreSurcharges = StoreRecord['surcharges']
 
 export type SurchargeRow = { name: string; amount: number; description?: string }
 
-/** The surcharges that cost something, in the store's own words. Voucher discounts, never above 0, drop out. */
+/** The surcharges that cost something, in the store's own words. */
 export function toSurchargeRows(
   surcharges: readonly Surcharge[] | undefined,
   storeSurcharges: StoreSurcharges,
@@ -22,6 +22,9 @@ export function toSurchargeRows(
     }))
 }
 
+/** A filter that drops voucher discounts: it is false for them, and true for every other surcharge. */
+const isVoucherDiscount = ({ code, price }: Surcharge) => !(code.startsWith('Voucher') && price <= 0)
+
 /** Sums of prices carry binary noise, which must not pass for an amount or a difference. */
 const withoutNoise = (amount: number) => Number(amount.toFixed(6))
 
@@ -34,9 +37,10 @@ export function priceBreakdown(
 
   const discount = totalDiscount ?? 0
   const upgrades = withoutNoise(sumBy(flattenBasketLines(lines), (line) => sumBy(line.surcharges, 'price')))
-  const surchargeRows = toSurchargeRows(surcharges, storeSurcharges)
+  const surchargeRows = toSurchargeRows(surcharges?.filter(isVoucherDiscount), storeSurcharges)
   if (!discount && !upgrades && surchargeRows.length === 0) return undefined
 
-  const originalPrice = withoutNoise(total + discount - upgrades - sumBy(surchargeRows, 'amount'))
+  const surchargeTotalAmount = sumBy(surchargeRows, 'amount')
+  const originalPrice = withoutNoise(total + discount - upgrades - surchargeTotalAmount)
   return { originalPrice, isReduced: originalPrice > total, discount, upgrades, surchargeRows }
 }

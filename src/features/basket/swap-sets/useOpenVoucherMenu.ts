@@ -1,4 +1,5 @@
 import type { BasketLine } from '#/ordering/basket/basketRecords'
+import type { SwapSetProduct } from '#/ordering/menu/menuCategory'
 import { VoucherMenuType } from '#/ordering/menu/VoucherMenuType'
 import { navigate } from '#/services/routing/navigationRef'
 import { useAppSelector } from '#/state/hooks'
@@ -18,12 +19,13 @@ type Options = {
 export function useOpenVoucherMenu({ voucherCode, voucherNo, lineData, modalClosed }: Options) {
   const { storeNo, serviceMethod = 'Pickup', time } = useAppSelector(selectBasketHeaderData) ?? {}
 
-  const { fetchSwapSetProducts } = useSwapSetProducts((filterList, voucherItemNo) => {
+  function navigateToVoucherMenu(filterList: SwapSetProduct[], voucherItemNo: number) {
     const mode = lineData
       ? { voucherMenuType: VoucherMenuType.swap, lineData }
       : { voucherMenuType: VoucherMenuType.add }
     leaveBasket(modalClosed, () => navigate('voucherMenu', { ...mode, filterList, voucherNo, voucherItemNo }))
-  })
+  }
+  const { fetchSwapSetProducts } = useSwapSetProducts(navigateToVoucherMenu)
 
   return function openVoucherMenu(itemNo: number | undefined) {
     if (storeNo && voucherCode && itemNo)

@@ -11,7 +11,11 @@ export type UpsellContexts = {
   marketContext: { imageBaseURL: string; legends: Partial<Record<string, { icon: { uri: string } }>> }
 }
 
-type Props = UpsellContexts & { item: UpsellOffer; isSelected: boolean; onPress: () => void }
+type Props = UpsellContexts & {
+  item: UpsellOffer
+  isSelected: boolean
+  handleOnSelect: (item: UpsellOffer) => void
+}
 
 function getLegendIconUri(code: string, { imageBaseURL, legends }: UpsellContexts['marketContext']) {
   const path = legends[code]?.icon.uri
@@ -19,7 +23,7 @@ function getLegendIconUri(code: string, { imageBaseURL, legends }: UpsellContext
 }
 
 /** The pictures are a nicety: without the product's answer the card still has its name and price. */
-export function UpsellCard({ item, isSelected, onPress, orderContext, marketContext }: Props) {
+export function UpsellCard({ item, isSelected, handleOnSelect, orderContext, marketContext }: Props) {
   const { content } = useTheme().colors
   const styles = useStyles()
   const product = useQuery(productQuery, { variables: { ...orderContext, productCode: item.itemCode } }).data
@@ -35,20 +39,20 @@ export function UpsellCard({ item, isSelected, onPress, orderContext, marketCont
       role="checkbox"
       aria-checked={isSelected}
       aria-label={[item.name, item.price].filter(Boolean).join(', ')}
-      onPress={onPress}
+      onPress={() => handleOnSelect(item)}
       style={styles.card}
     >
       <View style={styles.picture}>
         {picture ? (
           <Image
             source={marketContext.imageBaseURL + picture}
-            alt=""
+            accessibilityLabel=""
             contentFit="cover"
             style={StyleSheet.absoluteFill}
           />
         ) : null}
         {legendIcons.map((uri) => (
-          <Image key={uri} source={uri} alt="" style={styles.legend} />
+          <Image key={uri} source={uri} accessibilityLabel="" style={styles.legend} />
         ))}
       </View>
       <View style={styles.texts}>

@@ -32,6 +32,8 @@ export function UpsellGrid({
   const styles = useStyles()
   const [chosen, setChosen] = useState<UpsellOffer[]>([])
 
+  const toggle = (item: UpsellOffer) => setChosen((offers) => xorWith(offers, [item], isSameOffer))
+
   function addChosen() {
     onContinue(chosen)
     setChosen([])
@@ -51,7 +53,7 @@ export function UpsellGrid({
             {...contexts}
             item={item}
             isSelected={chosen.some((offer) => isSameOffer(offer, item))}
-            onPress={() => setChosen((offers) => xorWith(offers, [item], isSameOffer))}
+            handleOnSelect={toggle}
           />
         ))}
       </ScrollView>

@@ -1,5 +1,6 @@
+import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { BasketCoupon } from '#/ordering/basket/basketRecords'
+import type { BasketCoupon, BasketLine } from '#/ordering/basket/basketRecords'
 import type { MenuItemsByCode } from '#/ordering/menu/menuRecords'
 import { colours } from '#/theme/colours'
 import { Line } from '../lines/Line'
@@ -28,16 +29,7 @@ export function VoucherDetails({ voucher, items, hasIncompleteVoucher, modalClos
       <View testID="flatList">
         {voucher.items.map(({ itemNo, lines, hasSwaps, hasPrompt, media }) => (
           <View key={itemNo}>
-            {lines.map((line, index) => (
-              <Line
-                key={index}
-                {...shared}
-                lineData={line}
-                isVoucherLine
-                hasSwaps={hasSwaps}
-                voucherItemNo={itemNo}
-              />
-            ))}
+            <VoucherLines {...shared} lines={lines} hasSwaps={hasSwaps} voucherItemNo={itemNo} />
             {hasPrompt && (
               <View style={hasIncompleteVoucher && styles.incomplete}>
                 <FulfilmentCard
@@ -53,6 +45,12 @@ export function VoucherDetails({ voucher, items, hasIncompleteVoucher, modalClos
       </View>
     </View>
   )
+}
+
+type VoucherLinesProps = Omit<ComponentProps<typeof Line>, 'lineData'> & { lines: BasketLine[] }
+
+function VoucherLines({ lines, ...slot }: VoucherLinesProps) {
+  return lines.map((line, index) => <Line key={index} {...slot} lineData={line} isVoucherLine />)
 }
 
 const styles = StyleSheet.create({

@@ -24,7 +24,7 @@ export function VoucherHeading({ voucher, isBundleVoucher }: Props) {
   const styles = useBasketLineStyles()
   const formatPrice = useFormatPrice()
   const removeVoucher = useRemoveVoucher(voucher)
-  const warnsOfBetterValue = useFeatureBool('ShowVoucherNotBestValueErrorMessage', false)
+  const showVoucherNotBestValueErrorMessage = useFeatureBool('ShowVoucherNotBestValueErrorMessage', false)
   const { discount, status, media } = voucher
 
   return (
@@ -71,7 +71,7 @@ export function VoucherHeading({ voucher, isBundleVoucher }: Props) {
           />
         </Touchable>
       </View>
-      {status === 'NotBestValue' && warnsOfBetterValue && (
+      {status === 'NotBestValue' && showVoucherNotBestValueErrorMessage && (
         <StatusMessage
           icon="errorIcon"
           message={t(

@@ -12,17 +12,14 @@ export function useAddVoucher(source: VoucherSource) {
   const { showSnackbar } = useSnackbar()
   const { reportVoucherAccepted, reportVoucherDeclined } = useReportCheckout()
 
-  return function addVoucher(voucherCode: string, onAccepted?: () => void) {
+  return function addVoucher(voucherCode: string) {
     dispatch(
       rootActions.addVoucherToBasket({
         voucherCode,
         source,
         reportVoucherAccepted: (voucher) => void reportVoucherAccepted(voucher),
         reportVoucherDeclined: (voucher) => void reportVoucherDeclined(voucher),
-        onVoucherSuccess: () => {
-          showSnackbar({ message: t('VoucherAddedToast') })
-          onAccepted?.()
-        },
+        onVoucherSuccess: () => showSnackbar({ message: t('VoucherAddedToast') }),
       }),
     )
   }

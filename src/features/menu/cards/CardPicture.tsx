@@ -17,7 +17,7 @@ export function CardPicture({ name, imageUrl, legends, showsEditLabel }: Props) 
       <Image
         testID={`${name}.menuCardImage`}
         accessible
-        alt={name}
+        accessibilityLabel={name}
         source={{ uri: imageUrl }}
         // Blanks a recycled card's picture at once, rather than showing the last product until this one loads.
         recyclingKey={imageUrl}

@@ -28,7 +28,7 @@ export function MenuLegend({ menuLegends, style }: Props) {
           <View key={name} style={styles.symbol}>
             <Image
               accessible
-              alt={`${name} legend image`}
+              accessibilityLabel={`${name} legend image`}
               source={{ uri: WEB_UBO_URL + url }}
               style={styles.image}
             />

@@ -41,7 +41,7 @@ export function CategoryTile({ category, onPress }: Props) {
       <Image
         testID={`${categoryName}.menuCategoryLogo`}
         source={{ uri: WEB_UBO_URL + categoryLogoUrl }}
-        alt=""
+        accessibilityLabel=""
         priority="normal"
         contentFit="cover"
         style={StyleSheet.absoluteFill}

@@ -24,7 +24,7 @@ export function BannerOffer({ offer, itemWidth, onPress }: Props) {
         onPress={() => onPress(offer)}
       >
         <Image
-          alt={banner.altText ?? ''}
+          accessibilityLabel={banner.altText ?? ''}
           source={{ uri: imageBase + banner.url }}
           contentFit="cover"
           style={{ borderRadius, height: itemWidth / BANNER_ASPECT_RATIO, width: itemWidth }}

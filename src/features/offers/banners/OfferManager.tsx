@@ -33,9 +33,11 @@ export function OfferManager({
   const banners = filterBannerOffers(useAppSelector(selectOffers), locationCode)
   const [popupOffer, setPopupOffer] = usePopupOffer(locationCode, shouldShowAutoPopup)
 
+  const findProduct = (code: string) => getMenuItemByCode(categories, code)
+
   function addItem({ itemType, itemCode, subItemCode }: OfferItem['linkedItem']) {
     if (itemType === 'Voucher') onAddVoucher(itemCode)
-    const product = itemType === 'Product' && getMenuItemByCode(categories, itemCode)
+    const product = itemType === 'Product' && findProduct(itemCode)
     if (product) onAddToBasket({ product, quantity: 1, size: subItemCode ?? '', base: '', options: [] })
   }
 

@@ -52,6 +52,10 @@ export function MultiItemGridOfferLayout({ offer, selection, onSelectionChanged,
   )
 }
 
+export function MultiItemGridExclusiveOfferLayout(props: Omit<Props, 'singleSelection'>) {
+  return <MultiItemGridOfferLayout {...props} singleSelection />
+}
+
 const styles = StyleSheet.create({
   container: { gap: spacing.large, padding: spacing.extraLarge, paddingBottom: 0 },
   header: { gap: spacing.small },

@@ -5,7 +5,7 @@ import { ActionButton } from '#/components/buttons/ActionButton'
 import type { OfferRecord } from '#/ordering/offers/offerRecord'
 import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
 import { firstItemIds } from '../extractItems'
-import { MultiItemGridOfferLayout } from './MultiItemGridOfferLayout'
+import { MultiItemGridExclusiveOfferLayout, MultiItemGridOfferLayout } from './MultiItemGridOfferLayout'
 import { SingleItemOfferLayout } from './SingleItemOfferLayout'
 import { TermsAndConditions } from './TermsAndConditions'
 
@@ -23,7 +23,7 @@ export function Offer({ offer, onDismiss, onAddOffer, showTermsOnOpen }: OfferPr
   const styles = useStyles()
   const scrollView = useRef<ScrollView>(null)
   const [selection, setSelection] = useState(() => firstItemIds(offer))
-  const isExclusive = offer.layout === 'MultiItemGridExclusive'
+  const grid = { offer, selection, onSelectionChanged: setSelection }
 
   useEffect(() => {
     const timer = setTimeout(() => scrollView.current?.flashScrollIndicators(), SCROLL_HINT_DELAY_MS)
@@ -34,14 +34,8 @@ export function Offer({ offer, onDismiss, onAddOffer, showTermsOnOpen }: OfferPr
     <View testID="offer-container" style={styles.window}>
       <ScrollView ref={scrollView} persistentScrollbar>
         {offer.layout === 'SingleItem' && <SingleItemOfferLayout offer={offer} />}
-        {(offer.layout === 'MultiItemGrid' || isExclusive) && (
-          <MultiItemGridOfferLayout
-            offer={offer}
-            singleSelection={isExclusive}
-            selection={selection}
-            onSelectionChanged={setSelection}
-          />
-        )}
+        {offer.layout === 'MultiItemGrid' && <MultiItemGridOfferLayout {...grid} />}
+        {offer.layout === 'MultiItemGridExclusive' && <MultiItemGridExclusiveOfferLayout {...grid} />}
         <TermsAndConditions disclaimers={offer.disclaimers} showTermsOnOpen={showTermsOnOpen} />
       </ScrollView>
       <View style={styles.buttons}>

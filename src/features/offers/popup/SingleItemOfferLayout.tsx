@@ -20,7 +20,7 @@ export function SingleItemOfferLayout({ offer }: Props) {
       {!!popUp?.url && (
         <AutoHeightImage
           accessible
-          alt={popUp.altText ?? name}
+          accessibilityLabel={popUp.altText ?? name}
           source={{ uri: imageBase + popUp.url }}
           contentFit="contain"
           maxHeight={height / 2}

@@ -32,7 +32,7 @@ export function StoreOfferCard({ offer, time, onShowTerms, onAdd }: Props) {
         {banner && (
           <AutoHeightImage
             source={{ uri: imageBase + banner.url }}
-            alt={banner.altText ?? ''}
+            accessibilityLabel={banner.altText ?? ''}
             contentFit="contain"
             maxHeight={height / 2}
           />

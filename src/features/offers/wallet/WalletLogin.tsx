@@ -30,7 +30,7 @@ export function WalletLogin() {
       <Pressable testID="offers-scene.login-banner" role="button" aria-label={label} onPress={signIn}>
         <AutoHeightImage
           source={banner}
-          alt=""
+          accessibilityLabel=""
           contentFit="contain"
           maxHeight={BANNER_HEIGHT}
           style={styles.banner}

@@ -1,4 +1,4 @@
-import type { StyleProp, ViewStyle } from 'react-native'
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
 import { Touchable } from '#/components/buttons/Touchable'
 import { StandardText } from '#/components/text/StandardText'
 import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
@@ -8,10 +8,11 @@ type Props = {
   text: string
   onPress: () => void
   style?: StyleProp<ViewStyle>
+  labelStyle?: StyleProp<TextStyle>
 }
 
 /** The soft buttons of the banner and the floating tile. */
-export function AnswerButton({ answer, text, onPress, style }: Props) {
+export function AnswerButton({ answer, text, onPress, style, labelStyle }: Props) {
   const styles = useStyles({ isYes: answer === 'yes' })
 
   return (
@@ -22,7 +23,12 @@ export function AnswerButton({ answer, text, onPress, style }: Props) {
       onPress={() => onPress()}
       style={[styles.button, style]}
     >
-      <StandardText testID={`${answer}-button`} text={text} weight="bold" style={styles.label} />
+      <StandardText
+        testID={`${answer}-button`}
+        text={text}
+        weight="bold"
+        style={[styles.label, labelStyle]}
+      />
     </Touchable>
   )
 }
@@ -34,7 +40,7 @@ const useStyles = createUseThemedStyles(({ colours, fontSizes }, { isYes }: { is
     paddingVertical: 6,
   },
   label: {
-    color: isYes ? colours.activeGreen : colours.inactiveColor,
+    color: isYes ? colours.actionStandard : colours.inactiveColor,
     fontSize: fontSizes.button,
     textAlign: 'center',
   },

@@ -24,7 +24,13 @@ export function CrustUpSellCard({ upSellCrust, handleYes, handleNo }: UpsellView
         <CloseCross testID="no-button" size={32} onPress={handleNo} />
         <View style={styles.row}>
           <StandardText text={upSellCrust.name} fontSize="18" weight="semibold" style={styles.name} />
-          <AnswerButton answer="yes" text={yesLabel} onPress={handleYes} style={styles.button} />
+          <AnswerButton
+            answer="yes"
+            text={yesLabel}
+            onPress={handleYes}
+            style={styles.button}
+            labelStyle={styles.label}
+          />
         </View>
       </View>
     </View>
@@ -46,5 +52,6 @@ const useStyles = createUseThemedStyles((theme) => {
     },
     name: { color: colours.black, flex: 3 },
     button: { flex: 1 },
+    label: { color: colours.activeGreen },
   }
 })

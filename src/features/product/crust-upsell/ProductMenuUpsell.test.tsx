@@ -59,6 +59,18 @@ test('after an old refusal the popup returns, but once timed out it stays away f
   expect(popup()).toBeNull()
 })
 
+test('the popup waits while another screen covers the product', async () => {
+  const { run, wait } = await renderProductScreens({ storeNo: NORTHGATE })
+  await run(openPizza)
+  await run(() => navigate('quickCart'))
+  await wait(11_000)
+  expect(screen.queryByTestId('crust-up-sell-popup-modal', { includeHiddenElements: true })).toBeNull()
+
+  await run(goBack)
+  await wait(3000)
+  expect(popup()).toBeOnTheScreen()
+})
+
 test('the flag turns both forms off', async () => {
   await openWithAnswer('', { PremiumCrustUpsellVariation: 'variation-none' })
 

@@ -4,6 +4,7 @@ import { getDoNotShowCrustUpsell } from '#/state/selectors/upsellSelectors'
 import { useUpsellTimeOver } from './useUpsellTimeOver'
 
 export enum PremiumUpsellActionType {
+  /** @public */
   none,
   yes,
   no,

@@ -10,6 +10,7 @@ export function SiteImage({ path, name, ...image }: Props) {
     <Image
       accessible
       role="img"
+      aria-label={name}
       accessibilityLabel={name}
       source={path && `${WEB_UBO_URL}${path}`}
       {...image}

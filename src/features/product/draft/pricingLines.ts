@@ -1,6 +1,6 @@
 import { ProductType } from '#/ordering/menu/menuItemKinds'
 import type { ItemSize } from '#/ordering/menu/menuRecords'
-import type { PricingLineData, PricingPortion } from '#/ordering/prices/pricingLine'
+import type { BasketLineData, PricingPortion } from '#/ordering/prices/pricingLine'
 import { getDefaultCrust, getProductCrustCode } from '#/ordering/product/crusts'
 import { NO_SAUCE, type CustomisedItem } from '#/ordering/product/customisedItem'
 import { getProductNonPizzaSauces } from '#/ordering/product/options'
@@ -11,7 +11,7 @@ import { getProductToppings } from '#/ordering/product/toppings'
 const optionCodes = (item: CustomisedItem) => item.changes?.options?.map(({ code }) => code)
 
 /** A product with everything that is on it, as pricing wants it. */
-export function buildProductLineData(item: CustomisedItem, slots: readonly string[]): PricingLineData {
+export function buildProductLineData(item: CustomisedItem, slots: readonly string[]): BasketLineData {
   return {
     item: {
       type: item.type,
@@ -45,7 +45,7 @@ export function buildBasketLineData(
   defaultSize: ItemSize | null | undefined,
   left: CustomisedItem | undefined,
   right: CustomisedItem | undefined,
-): PricingLineData {
+): BasketLineData {
   const defaultBaseCode = defaultSize?.recipe?.base?.code
   return {
     sizeCode: portion.changes?.size?.add ?? defaultSize?.code,

@@ -94,3 +94,14 @@ test('customising a half leaves alone the pizza that it was started from', async
   expect(screen.getByRole('button', { name: 'Size. Large' })).toBeOnTheScreen()
   expect(screen.getByRole('button', { name: 'Sauce. Tomato' })).toBeOnTheScreen()
 })
+
+test('add-ons are offered with the whole pizza but not with a half, which orders nothing', async () => {
+  const { run, press } = await renderProductScreens({ flags: { ComboUpsell: true } })
+  await run(openNew())
+  await chooseHalves(press, 'Margherita')
+  expect(screen.getByText('Add ons')).toBeOnTheScreen()
+
+  await press('Edit')
+  expect(screen.getByRole('button', { name: 'Save Changes' })).toBeOnTheScreen()
+  expect(screen.queryByText('Add ons')).toBeNull()
+})

@@ -1,23 +1,37 @@
 import { useTranslation } from 'react-i18next'
-import { View } from 'react-native'
+import { View, type StyleProp, type ViewStyle } from 'react-native'
 import { Touchable } from '#/components/buttons/Touchable'
 import { StaticSvgIcon } from '#/components/icons/StaticSvgIcon'
 import { StandardText } from '#/components/text/StandardText'
 import type { ProductMenuItemOld } from '#/ordering/menu/menuRecords'
+import { accessibilityLabelGenerator } from '#/ordering/menu/shortTexts'
 import { useReportInteract } from '#/reporting/reports/useReportInteract'
 import { navigate } from '#/services/routing/navigationRef'
 import { cardStyles } from '#/theme/cardStyles'
 import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
+import type { FontWeight } from '#/theme/typography'
 import { usePortionSides } from '../draft/PortionSidesContext'
 import { usePortionItem } from './usePortionItem'
 
+type Props = {
+  item: ProductMenuItemOld
+  /** Only a screen reader says it. */
+  secondaryTitle?: string
+  primaryFontWeight?: FontWeight
+  noShadow?: boolean
+  cardPadding?: StyleProp<ViewStyle>
+  style?: StyleProp<ViewStyle>
+  testID: string
+}
+
 /** Starts a half-and-half pizza with this one as its left half. */
-export function HalfnHalfButton({ item, testID }: { item: ProductMenuItemOld; testID: string }) {
+export function HalfnHalfButton(props: Props) {
+  const { item, secondaryTitle, primaryFontWeight = 'semibold', noShadow, cardPadding, style, testID } = props
   const { t } = useTranslation('menu')
   const { reportInteraction } = useReportInteract()
   const { setLeftItem } = usePortionSides()
   const portion = usePortionItem()
-  const styles = useStyles()
+  const styles = useStyles({ noShadow })
   const title = t('CreateHalfHalfButton')
 
   function startHalfAndHalf() {
@@ -29,19 +43,19 @@ export function HalfnHalfButton({ item, testID }: { item: ProductMenuItemOld; te
   }
 
   return (
-    <View testID={`collapsable.shadowContainer.${testID}.half-and-half-button`} style={styles.card}>
+    <View testID={`collapsable.shadowContainer.${testID}.half-and-half-button`} style={[styles.card, style]}>
       <Touchable
         testID={`collapsable.touchable.${testID}.half-and-half-button`}
         role="button"
-        aria-label={title}
+        aria-label={accessibilityLabelGenerator([title, secondaryTitle])}
         onPress={startHalfAndHalf}
       >
-        <View testID={`touch${testID}`} style={styles.row}>
+        <View testID={`touch${testID}`} style={[styles.row, cardPadding]}>
           <StandardText
             testID={`collapsable.title.primary.${testID}`}
             text={title}
             fontSize="22"
-            weight="semibold"
+            weight={primaryFontWeight}
             style={styles.title}
           />
           <View testID={`collapsable.icon.${testID}`}>
@@ -53,8 +67,12 @@ export function HalfnHalfButton({ item, testID }: { item: ProductMenuItemOld; te
   )
 }
 
-const useStyles = createUseThemedStyles((theme) => ({
-  card: { ...cardStyles(theme).shadowContainer, marginHorizontal: 10, marginVertical: theme.spacing.small },
+const useStyles = createUseThemedStyles((theme, { noShadow }: Pick<Props, 'noShadow'>) => ({
+  card: {
+    ...cardStyles(theme)[noShadow ? 'noShadow' : 'shadowContainer'],
+    marginHorizontal: 10,
+    marginVertical: theme.spacing.small,
+  },
   row: {
     alignItems: 'center',
     flexDirection: 'row',

@@ -8,6 +8,7 @@ import type { CustomisedItem, IngredientChange } from '#/ordering/product/custom
 import { getProductSize } from '#/ordering/product/sizes'
 import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
 import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
+import type { FontWeight } from '#/theme/typography'
 import { withChanges } from '../draft/productChoices'
 import { useToppingChanges } from '../draft/useToppingChanges'
 import { lineHeight, type QuantityHandler } from './IngredientGridItem'
@@ -19,6 +20,9 @@ const ingredientsPadding = 32
 type Props = {
   changableItem: CustomisedItem
   primaryTitle: string
+  secondaryTitle?: string
+  primaryFontWeight?: FontWeight
+  secondaryFontWeight?: FontWeight
   startCollapsed: boolean
   /** Gets the complete list of topping changes. */
   onItemChange: (toppings: IngredientChange[]) => void
@@ -27,7 +31,7 @@ type Props = {
 }
 
 /** Quick presses show at once and build on one another; the screen hears only the last, and prices it once. */
-function usePendingToppings({ changableItem, onItemChange }: Props) {
+function usePendingToppings(changableItem: CustomisedItem, onItemChange: Props['onItemChange']) {
   const [pending, setPending] = useState<IngredientChange[]>()
   const handOver = useDebouncedCallback((toppings: IngredientChange[]) => {
     onItemChange(toppings)
@@ -42,11 +46,10 @@ function usePendingToppings({ changableItem, onItemChange }: Props) {
   return [pending ? withChanges(changableItem, { toppings: pending }) : changableItem, setToppings] as const
 }
 
-export function IngredientCollapsableCard(props: Props) {
-  const { primaryTitle, startCollapsed, onSectionChange } = props
+export function IngredientCollapsableCard({ changableItem, onItemChange, onSectionChange, ...card }: Props) {
   const { t } = useTranslation('menu')
   const styles = useStyles()
-  const [item, setToppings] = usePendingToppings(props)
+  const [item, setToppings] = usePendingToppings(changableItem, onItemChange)
   const { sections, sectionLengthDiff, calculateChanges } = useToppingChanges(item)
   const [current, all] = sections
 
@@ -66,12 +69,7 @@ export function IngredientCollapsableCard(props: Props) {
   }
 
   return (
-    <CollapsableTitledCard
-      testID="ingredients.card"
-      primaryTitle={primaryTitle}
-      startCollapsed={startCollapsed}
-      containerStyle={styles.body}
-    >
+    <CollapsableTitledCard {...card} testID="ingredients.card" containerStyle={styles.body}>
       <IngredientList kind="current" entries={current.data} onChange={onChange} />
       {all && getProductSize(item)?.swaps?.toppings?.rule?.allowAdd && (
         <>

@@ -1,4 +1,5 @@
-import { useState } from 'react'
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs'
+import { use, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { ActionButton } from '#/components/buttons/ActionButton'
@@ -34,7 +35,10 @@ export function BottomBar(props: Props) {
     testID,
   } = props
   const { t } = useTranslation('menu')
-  const styles = useStyles({ bottomInset: useSafeAreaInsets().bottom })
+  const { bottom } = useSafeAreaInsets()
+  // Opened from a voucher menu, the screen stands on the tab bar, which keeps clear of the home indicator itself.
+  const isAboveTabBar = use(BottomTabBarHeightContext) !== undefined
+  const styles = useStyles({ bottomInset: isAboveTabBar ? 0 : bottom })
   const [quantity, setQuantity] = useState(initialQuantity || 1)
 
   function onQuantityChange(next: number) {
@@ -47,10 +51,10 @@ export function BottomBar(props: Props) {
       {!isPortionProduct && (
         <QuantityChanger
           testID={`${testID}.bottom-bar.quantity-changer`}
-          min={1}
-          max={MAX_LINE_QUANTITY}
+          minQuantity={1}
+          maxQuantity={MAX_LINE_QUANTITY}
           quantity={quantity}
-          onChange={onQuantityChange}
+          onQuantityChange={onQuantityChange}
         />
       )}
       <ActionButton

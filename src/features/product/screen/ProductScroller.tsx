@@ -32,20 +32,14 @@ type Props = {
   isCorvelPortion?: boolean
   isSaved: boolean
   handleSelectedItems: (lines: BasketLine[]) => void
+  /** Hears how far the view moved itself to keep the ingredient rows in place. */
+  didOffsetScroll?: (offset: number) => void
   testID: string
 }
 
 export function ProductScroller(props: Props) {
-  const {
-    item,
-    draft,
-    isEditing,
-    isPortion = false,
-    isCorvelPortion,
-    isSaved,
-    handleSelectedItems,
-    testID,
-  } = props
+  const { item, draft, isEditing, isPortion = false, isCorvelPortion, isSaved } = props
+  const { handleSelectedItems, didOffsetScroll, testID } = props
   const { t } = useTranslation('menu')
   const styles = useStyles({ emptyTopHeight: useSafeAreaInsets().top })
   const hasTerms = useFeatureBool('ProductTerms', false)
@@ -68,6 +62,7 @@ export function ProductScroller(props: Props) {
 
   function scrollBy(distance: number) {
     scrollView.current?.scrollTo({ y: Math.max(offset.current + distance, 0), animated: false })
+    didOffsetScroll?.(distance)
   }
 
   const { name, largeImage, applicationImage } = item.media

@@ -1,0 +1,8 @@
+import type { RootState } from '../rootReducer'
+
+export const getPendingSelectedPickupStore = (state: RootState) =>
+  state.deepLinkReducer.pendingSelectedPickupStore
+
+export const getSavedProductCode = (state: RootState) => state.deepLinkReducer.productCode
+
+export const getSavedCategoryCode = (state: RootState) => state.deepLinkReducer.categoryCode
