@@ -1,14 +1,23 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
-import { ScrollView } from 'react-native'
 import { AddressList } from '#/components/address-list/AddressList'
+import { Screen } from '#/components/screen/Screen'
 import { useReportAutoCompleteDelivery } from '#/packages/address-feature/analytics/useReportAutoCompleteDelivery'
 import { AddressCard } from './form/AddressCard'
 import { SearchResultsContainer } from './results/SearchResultsContainer'
 import { usePostCodeSearch } from './results/usePostCodeSearch'
 import type { ChomeLine, ChomeSelectParams } from './routeParams'
 
+/** The frame is left unnamed, since this step reports no screen view. */
 export function ChomeSelectSceneContainer() {
+  return (
+    <Screen scroll>
+      <ChomeSelectScene />
+    </Screen>
+  )
+}
+
+function ChomeSelectScene() {
   const { t } = useTranslation('delivery-address')
   const navigation = useNavigation()
   const { params } = useRoute<RouteProp<{ route: ChomeSelectParams }>>()
@@ -22,26 +31,24 @@ export function ChomeSelectSceneContainer() {
   }
 
   return (
-    <ScrollView>
-      <AddressCard
-        testID="select-your-chome"
-        titleTestID="select-your-chome.title"
-        title={t('PostCodeChomeListTitle')}
+    <AddressCard
+      testID="select-your-chome"
+      titleTestID="select-your-chome.title"
+      title={t('PostCodeChomeListTitle')}
+    >
+      <SearchResultsContainer
+        data={formattedAddresses}
+        loading={loading}
+        hasError={hasError}
+        rawAddress={{ postCode }}
       >
-        <SearchResultsContainer
-          data={formattedAddresses}
-          loading={loading}
-          hasError={hasError}
-          rawAddress={{ postCode }}
-        >
-          <AddressList
-            testID="postcode-search"
-            addresses={formattedAddresses}
-            scrollEnabled={false}
-            onPress={choose}
-          />
-        </SearchResultsContainer>
-      </AddressCard>
-    </ScrollView>
+        <AddressList
+          testID="postcode-search"
+          addresses={formattedAddresses}
+          scrollEnabled={false}
+          onPress={choose}
+        />
+      </SearchResultsContainer>
+    </AddressCard>
   )
 }

@@ -36,6 +36,14 @@ const BLANK_ADDRESS: ManualDeliveryAddress = {
 const POSTCODE_FIRST_MARKETS = ['JP', 'SG']
 
 export function DeliveryAddressScene() {
+  return (
+    <Screen screenName={TESTID_PREFIX} screenClass={`${TESTID_PREFIX}-scene`} scroll>
+      <AddressSceneContainer />
+    </Screen>
+  )
+}
+
+function AddressSceneContainer() {
   const { t } = useTranslation(TESTID_PREFIX)
   const styles = useStyles()
   const navigation = useNavigation()
@@ -62,7 +70,7 @@ export function DeliveryAddressScene() {
   }
 
   return (
-    <Screen screenName={TESTID_PREFIX} screenClass={`${TESTID_PREFIX}-scene`} scroll>
+    <>
       <CountryToggle
         NL={<DeliveryAddressNLLayout {...layout} />}
         DE={<DeliveryAddressDELayout {...layout} />}
@@ -82,7 +90,7 @@ export function DeliveryAddressScene() {
           containerStyle={[styles.button, !form.isValid && styles.inertButton]}
         />
       )}
-    </Screen>
+    </>
   )
 }
 

@@ -32,7 +32,7 @@ export function HomeBackground() {
         <Image
           testID="home-background-image"
           source={image}
-          alt=""
+          accessibilityLabel=""
           contentFit="cover"
           transition={FADE_IN_MS}
           style={StyleSheet.absoluteFill}

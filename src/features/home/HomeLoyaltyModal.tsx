@@ -20,7 +20,12 @@ export function HomeLoyaltyModal({ onClose, onCreateAccount }: Props) {
       onClose={onClose}
       primaryButtonProps={{ type: 'primary', label: t(`${prefix}SignUpTitle`), onPress: onCreateAccount }}
     >
-      <Image source={staticImages.loyalty.header} alt="" contentFit="contain" style={styles.header} />
+      <Image
+        source={staticImages.loyalty.header}
+        accessibilityLabel=""
+        contentFit="contain"
+        style={styles.header}
+      />
       <Text style={styles.pitch}>{t(`${prefix}LoyaltyTitle`)}</Text>
     </Modal>
   )

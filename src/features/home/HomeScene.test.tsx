@@ -3,8 +3,10 @@ import type { Address } from '#/packages/address-feature/core/address'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
 import { selectSelectedDeliveryAddress } from '#/state/selectors/basketSelectors'
+import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
 import { phone } from '#test/phone'
 import { renderInApp } from '#test/renderInApp'
+import { chooseStore } from '#test/startedOrder'
 import { HomeScene } from './HomeScene'
 
 const HOUR = 3_600_000
@@ -44,6 +46,19 @@ test('quick start delivers to the last address, and its tooltip shows once', asy
 
   await act(async () => navigationRef.goBack())
   expect(screen.queryByText(TOOLTIP)).toBeNull()
+})
+
+test('quick start picks up from the last store, with the prices of a pickup', async () => {
+  const { store } = await openHome({ HomepageQuickStart: true, SalePriceForPickup: true })
+  await chooseStore(store, { serviceMethod: 'Delivery', storeNo: 1002 })
+
+  fireEvent.press(screen.getByRole('button', { name: /Fernleigh/ }))
+  expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'timedOrder', key: 'TIMED_ORDER_1002' })
+  expect(selectBasketHeaderData(store.getState())).toMatchObject({
+    serviceMethod: 'Pickup',
+    storeNo: 1002,
+    withSalePrice: true,
+  })
 })
 
 test('the tracker of a recent order takes the place of quick start', async () => {

@@ -1,7 +1,7 @@
-import { useNavigation } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { Screen } from '#/components/screen/Screen'
+import { useDebugActionHandler } from '#/features/address-host/useDebugActionHandler'
 import { useNavigateToAccount } from '#/features/auth/useNavigateToAccount'
 import { useAppUpdate } from '#/features/prompts/useAppUpdate'
 import { Button, createUseStyles, TopBarDefault } from '#/packages/ubo-ux'
@@ -54,10 +54,8 @@ function HomeTopBar() {
 }
 
 function DebugButton() {
-  const navigation = useNavigation()
-  const hasDebugScreen = useFeatureBool('NativeAppDebugScreen', false)
-  const hasFlagScreen = useFeatureBool('NativeAppDebugFeatureFlags', false)
-  if (!hasDebugScreen && !hasFlagScreen) return null
+  const { showDebugButton, onDebugPress } = useDebugActionHandler()
+  if (!showDebugButton) return null
 
   return (
     <Button
@@ -67,7 +65,7 @@ function DebugButton() {
       iconLeft="bug-report"
       iconLeftFilled
       label="Open Debug"
-      onPress={() => navigation.navigate('debugScreen')}
+      onPress={onDebugPress}
     />
   )
 }

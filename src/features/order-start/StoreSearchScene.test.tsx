@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
-import type { SavedStore } from '#/ordering/order/storeRecord'
+import type { SavedStore } from '#/packages/address-feature/core/storeRecord'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
 import { phone } from '#test/phone'

@@ -3,12 +3,15 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { Screen } from '#/components/screen/Screen'
-import type { StoreRecord } from '#/ordering/order/storeRecord'
+import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
+import {
+  useOrderLaterDescriptions,
+  useOrderNowDescriptions,
+} from '#/packages/address-feature/order-time/orderDescriptions'
 import { createUseStyles, Divider, Notification, SnackBar, useTheme } from '#/packages/ubo-ux'
 import { useAppDispatch } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { ChangeStoreSheet } from './order-time/ChangeStoreSheet'
-import { useOrderLaterDescriptions, useOrderNowDescriptions } from './order-time/orderDescriptions'
 import { OrderTimeChoice } from './order-time/OrderTimeChoice'
 import { StoreCard } from './order-time/StoreCard'
 import { useEstimatedTimeInOrder } from './order-time/useEstimatedTimeInOrder'

@@ -10,10 +10,21 @@ export function useAddressProviderLanguage(): Languages {
   const { COUNTRY } = useCountryConfig()
   const { language, updateLanguage } = useLanguage()
 
-  const languages = getSupportedLanguages(COUNTRY).map((value) => {
-    const englishName = getLanguageName(value, 'en')
-    return { label: t(`Language${englishName}`, { defaultValue: englishName }), value }
-  })
+  const listLanguages = () =>
+    getSupportedLanguages(COUNTRY).map((value) => {
+      const englishName = getLanguageName(value, 'en')
+      return { label: t(`Language${englishName}`, { defaultValue: englishName }), value }
+    })
 
-  return { language, languages, setLanguage: (code) => void updateLanguage(code) }
+  return withLazyList({ language, setLanguage: (code) => void updateLanguage(code) }, listLanguages)
+}
+
+/** Naming a language loads locale data. Only the selector reads the list, so a launch need not pay for it. */
+function withLazyList(choice: Omit<Languages, 'languages'>, list: () => Languages['languages']): Languages {
+  return {
+    ...choice,
+    get languages() {
+      return list()
+    },
+  }
 }

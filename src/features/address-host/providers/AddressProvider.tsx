@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation as useAddressProviderTranslation } from 'react-i18next'
 import { useAllowedToUseLastOrder } from '#/features/order-start/last-order/useAllowedToUseLastOrder'
 import { AddressFeatureContext } from '#/packages/address-feature/contexts/AddressFeatureContext'
 import type { HostServices } from '#/packages/address-feature/host/hostServices'
@@ -22,6 +22,9 @@ import { useNavigationConstants } from '../adapters/useNavigationConstants'
 const LAST_ORDER = { useAllowedToUseLastOrder }
 const PHONE = { isMobile: true }
 
+const useAddressProviderLastOrder = () => LAST_ORDER
+const useModalSheetBreakpoints = () => PHONE
+
 // Each member is a hook: nothing runs until a component of the package asks for it.
 const HOST_SERVICES: HostServices = {
   useFeatures: useAddressProviderFeatures,
@@ -30,14 +33,14 @@ const HOST_SERVICES: HostServices = {
   countryConfig: useCountryConfig,
   useCustomerDeliveryAddresses: useAddressProviderCustomerAddresses,
   useSelectStore: useAddressProviderSelectStore,
-  useTranslations: useTranslation,
+  useTranslations: useAddressProviderTranslation,
   useGraphCaller: useAddressProviderGraphCaller,
   useAnalyticsReporter,
   useImageAssets,
-  useModalSheetBreakpoints: () => PHONE,
+  useModalSheetBreakpoints,
   useOrderTimes: useAddressProviderOrderTimes,
   useOrder: useAddressProviderOrder,
-  useLastOrder: () => LAST_ORDER,
+  useLastOrder: useAddressProviderLastOrder,
   useAlternativeStores: useAddressProviderAlternativeStores,
   useAccountLogin: useAddressProviderUseAccountLogin,
   useDebug: useAddressProviderUseDebug,

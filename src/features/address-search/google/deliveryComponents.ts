@@ -1,4 +1,5 @@
 import { getGeocoderAddressComponentFromGeocoderAddressComponents } from '#/ordering/addresses/addressComponents'
+import { STATELESS_MARKETS } from '#/packages/address-feature/core/addressConverters'
 import { joinPresent } from '#/packages/address-feature/core/addressText'
 import type { GeocoderAddressComponent } from '#/packages/address-feature/core/google/geocoderResult'
 import type { DeliveryAddressComponent } from '#/packages/address-feature/core/storedCustomerAddress'
@@ -13,9 +14,6 @@ const RULES = {
   isNumeric: (name: string) => NUMERIC.test(name),
   isString: (name: string) => !NUMERIC.test(name),
 }
-
-/** The backend files these markets' addresses under a state named after the market. */
-const SINGLE_STATE_MARKETS = ['NZ', 'SG', 'FR', 'NL', 'BE', 'DE', 'LU']
 
 const shortNameOf = (components: GoogleComponents, { type, rule }: GoogleType) =>
   components.find(({ types, short_name }) => types.includes(type) && (!rule || RULES[rule](short_name)))
@@ -59,7 +57,7 @@ function overrideDeliveryAddressComponent(
   const suburb = getGeocoderAddressComponentFromGeocoderAddressComponents(components, 'sublocality')
   if (market === 'NZ' && suburb?.short_name)
     replaceElementInAddressComponent(converted, 'suburb', suburb.short_name)
-  if (SINGLE_STATE_MARKETS.includes(market)) replaceElementInAddressComponent(converted, 'state', market)
+  if (STATELESS_MARKETS.includes(market)) replaceElementInAddressComponent(converted, 'state', market)
   return replaceElementInAddressComponent(converted, 'nickname', '')
 }
 

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
-import { MapView } from '#/platform/map'
+import { MapView } from '#/platform/map/sdk'
 import type { MapViewProps } from '#/platform/map/types'
 import { useSafeAreaInsets } from '#/platform/safe-area'
 import { useCountryConfig } from '#/services/market/ConfigContext'

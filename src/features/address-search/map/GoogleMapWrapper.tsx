@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StaticSvgIcon } from '#/components/icons/StaticSvgIcon'
 import type { GeoLocation } from '#/packages/address-feature/core/address'
-import { Marker } from '#/platform/map'
+import { Marker } from '#/platform/map/sdk'
 import type { MapViewHandle } from '#/platform/map/types'
 import { FullSizeMap } from './FullSizeMap'
 

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { FlatList, Keyboard, Text, View } from 'react-native'
+import { Keyboard, ScrollView, Text, View } from 'react-native'
 import { Spinner } from '#/components/notices/Spinner'
 import type { AddressLine } from '#/ordering/addresses/addressRecords'
 import { accessibilityLabelGenerator } from '#/ordering/menu/shortTexts'
@@ -51,29 +51,30 @@ export function AddressSearchResults(props: Props) {
     onSelectAddress(line)
   }
 
+  // Google gives five predictions at most, so there is nothing to virtualise.
   if (addresses)
     return (
-      <FlatList
+      <ScrollView
         testID={`${testID}.flatList`}
-        data={addresses}
-        keyExtractor={({ uid }) => String(uid)}
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
         style={styles.list}
-        ListFooterComponent={fallbackButton}
-        renderItem={({ item }) => (
+      >
+        {addresses.map((line) => (
           <PredictionRow
+            key={line.uid}
             listTestID={testID}
-            name={item.name}
-            label={accessibilityLabelGenerator([item.name, item.address])}
-            title={toPascalCase(item.address ?? '')}
-            subtitle={item.name}
-            icon={item.icon}
+            name={line.name}
+            label={accessibilityLabelGenerator([line.name, line.address])}
+            title={toPascalCase(line.address ?? '')}
+            subtitle={line.name}
+            icon={line.icon}
             hasTopBorder
-            onPress={() => select(item)}
+            onPress={() => select(line)}
           />
-        )}
-      />
+        ))}
+        {fallbackButton}
+      </ScrollView>
     )
 
   return (

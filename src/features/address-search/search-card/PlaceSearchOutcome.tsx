@@ -8,6 +8,7 @@ type Props = { testID: string; search: PlaceSearch; onSelectAddress: (line: Addr
 /** The predictions of a search, or the card for its error. */
 export function PlaceSearchOutcome({ testID, search, onSelectAddress }: Props) {
   const { type, input, predictions, pickedLine, errorCode, isLoading } = search
+  const hasError = errorCode !== undefined
 
   return (
     <>
@@ -16,8 +17,9 @@ export function PlaceSearchOutcome({ testID, search, onSelectAddress }: Props) {
         type={type}
         searchValue={input}
         addresses={predictions}
-        isLoading={isLoading}
-        hasError={errorCode !== undefined}
+        // An error card spins for itself during a retry.
+        isLoading={isLoading && !hasError}
+        hasError={hasError}
         onSelectAddress={onSelectAddress}
       />
       <AddressSearchErrors

@@ -1,10 +1,17 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Keyboard, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native'
+import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native'
+import { Touchable } from '#/components/buttons/Touchable'
 import { colours } from '#/theme/colours'
 import { spacing } from '#/theme/standardTheme'
 import { fontSizes, textStyle } from '#/theme/typography'
-import { TESTID_PREFIX, type AddressFieldCode, type AddressInputConfig, type FieldCheck } from './addressForm'
+import {
+  ROW_TEST_ID,
+  TESTID_PREFIX,
+  type AddressFieldCode,
+  type AddressInputConfig,
+  type FieldCheck,
+} from './addressForm'
 import { DeliveryAddressInput } from './DeliveryAddressInput'
 import type { Suggestion } from './displayFormats'
 import { styles } from './styles'
@@ -50,7 +57,7 @@ export function AutoSuggestDeliveryAddress(props: Props) {
   }
 
   return (
-    <View testID={`${TESTID_PREFIX}.view`} style={styles.row}>
+    <View testID={ROW_TEST_ID} style={styles.row}>
       <View style={styles.autoSuggestContainer}>
         <View style={styles.row}>
           <DeliveryAddressInput
@@ -74,14 +81,14 @@ export function AutoSuggestDeliveryAddress(props: Props) {
             style={styles.autoSuggestList}
           >
             {suggestions.map((suggestion, position) => (
-              <TouchableOpacity
+              <Touchable
                 key={position}
                 role="button"
                 onPress={() => choose(suggestion)}
                 style={[listStyles.row, position > 0 && listStyles.separated]}
               >
                 <Text style={listStyles.text}>{suggestionFormatter(suggestion)}</Text>
-              </TouchableOpacity>
+              </Touchable>
             ))}
           </ScrollView>
         )}

@@ -2,6 +2,7 @@ import castArray from 'lodash/castArray'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import {
+  ROW_TEST_ID,
   TESTID_PREFIX,
   type AddressFieldCode,
   type AddressInputConfig,
@@ -24,7 +25,7 @@ type Props = Pick<LayoutProps, 'address' | 'onChangeAddress'> & {
 /** Turns a market's table into plain inputs, and judges the whole address at every keystroke. */
 export function DeliveryAddressContainer(props: Props) {
   const { address, inputsConfig, onChangeAddress, isValidAddress, onSubmitEditing, onFocus } = props
-  const { testID = TESTID_PREFIX, rowTestID = `${TESTID_PREFIX}.view` } = props
+  const { testID = TESTID_PREFIX, rowTestID = ROW_TEST_ID } = props
   const { t } = useTranslation('delivery-address')
 
   const changeField = (code: AddressFieldCode) => (text: string) =>

@@ -1,5 +1,7 @@
 export const TESTID_PREFIX = 'delivery-address'
 
+export const ROW_TEST_ID = `${TESTID_PREFIX}.view`
+
 /** @public */
 export const POSTCODE_FLEX = 3
 

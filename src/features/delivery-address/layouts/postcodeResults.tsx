@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
+import { Touchable } from '#/components/buttons/Touchable'
 import { svgIcons } from '#/components/icons/svgIcons'
 import type { DeliverySearchResult } from '#/ordering/addresses/addressRecords'
 import { mapSearchAddressToCustomerAddressRequest } from '#/ordering/addresses/customerAddresses'
@@ -12,7 +13,7 @@ type Props = { testID: string; result: DeliverySearchResult; onPress: (result: D
 
 export function PostcodeResultRow({ testID, result, onPress }: Props) {
   return (
-    <TouchableOpacity
+    <Touchable
       testID={testID}
       role="button"
       onPress={() => onPress(result)}
@@ -22,7 +23,7 @@ export function PostcodeResultRow({ testID, result, onPress }: Props) {
       <Text testID={`${testID}.text`} style={styles.text}>
         {formatDisplayAddressSG(mapSearchAddressToCustomerAddressRequest(result))}
       </Text>
-    </TouchableOpacity>
+    </Touchable>
   )
 }
 

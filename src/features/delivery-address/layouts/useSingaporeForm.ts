@@ -1,10 +1,10 @@
 import pick from 'lodash/pick'
 import { useState } from 'react'
 import type { DeliverySearchResult } from '#/ordering/addresses/addressRecords'
-import { useCustomerAddressSearch } from '#/services/customer/useCustomerAddressSearch'
 import type { LayoutProps, ManualDeliveryAddress } from '../form/addressForm'
 import { isBuildingType } from '../form/buildingType'
 import { isValidSGAddress, isValidSGPostcode, type SgAddressType } from '../form/inputsConfigs'
+import { useCustomerAddressSearch } from '../useCustomerAddressSearch'
 
 /** A postcode finds the building; the customer picks it and says what kind of home it is. */
 export function useSingaporeForm({ address, onChangeAddress, onReset }: LayoutProps) {

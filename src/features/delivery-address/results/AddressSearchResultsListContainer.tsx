@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react'
 import { AddressList } from '#/components/address-list/AddressList'
 import { mapSearchAddressToAddressLine } from '#/ordering/addresses/addressLines'
-import { useCustomerAddressSearch } from '#/services/customer/useCustomerAddressSearch'
 import type { ManualDeliveryAddress } from '../form/addressForm'
 import type { ResultLine } from '../routeParams'
+import { useCustomerAddressSearch } from '../useCustomerAddressSearch'
 import { SearchResultsContainer } from './SearchResultsContainer'
 
 type Props = { address?: ManualDeliveryAddress; onPress: (line: ResultLine) => void }

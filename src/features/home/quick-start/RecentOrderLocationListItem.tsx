@@ -1,4 +1,5 @@
-import { Text, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native'
+import { Text, View, type StyleProp, type ViewStyle } from 'react-native'
+import { Touchable } from '#/components/buttons/Touchable'
 import { createUseStyles, Icon, useTheme, type IconName, type Theme } from '#/packages/ubo-ux'
 
 type Props = {
@@ -17,10 +18,9 @@ export function RecentOrderLocationListItem(props: Props) {
   const styles = useStyles()
 
   return (
-    <TouchableOpacity
+    <Touchable
       testID={testID}
       role="button"
-      activeOpacity={0.8}
       onPress={() => onPress()}
       style={[styles.row, { backgroundColor: content[backgroundColor] }, containerStyle]}
     >
@@ -32,7 +32,7 @@ export function RecentOrderLocationListItem(props: Props) {
         </Text>
       </View>
       <Icon name="chevron-right" size={24} color={content.primaryInverted} accessible={false} />
-    </TouchableOpacity>
+    </Touchable>
   )
 }
 

@@ -6,6 +6,8 @@ import { useOneTrust } from '#/reporting/consent/ConsentContext'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { getRoute, navigationRef } from '#/services/routing/navigationRef'
 import { useDeepLinkListener } from '#/services/routing/useDeepLinkListener'
+import { useAppSelector } from '#/state/hooks'
+import { hasInternetConnectedSelector } from '#/state/selectors/sessionSelectors'
 import { isDeeplinkAllowed, serviceMethodFromPath } from './startLinks'
 
 /** The routes on which the shortcut may start, with the service method that each stands for. */
@@ -30,6 +32,7 @@ export function useAllowedToUseLastOrder() {
   const startsOnMenu = useFeatureBool('StartUserJourneyOnMenu')
   const hasLovableHome = useFeatureBool('LovableHome')
   const { consents, isLoading: isConsentLoading } = useOneTrust()
+  const isOffline = useAppSelector(hasInternetConnectedSelector) === false
   const [firstRoute] = useState(() => getRoute(navigationRef)[0] ?? 'home')
   const [link, setLink] = useState<LinkVerdict>({ isAllowed: false, serviceMethod: START_ROUTES[firstRoute] })
   const [isLinkPending, setIsLinkPending] = useState(true)
@@ -51,7 +54,8 @@ export function useAllowedToUseLastOrder() {
     return link.isAllowed ? undefined : StartJourneyReason.DeeplinkNotSupported
   }
 
-  const isLoading = isConsentLoading || isLinkPending
+  // The consent manager waits for a connection; the splash must not.
+  const isLoading = (isConsentLoading && !isOffline) || isLinkPending
   const unsuccessfulReason = isLoading ? undefined : findRefusal()
   return {
     isLoading,

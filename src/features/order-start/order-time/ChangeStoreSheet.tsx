@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
-import type { StoreRecord } from '#/ordering/order/storeRecord'
+import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
 import { getFormattedStoreName } from '#/packages/address-feature/formatting/orderTexts'
 import { createUseStyles, ListItem, Notification, Sheet } from '#/packages/ubo-ux'
 import { system } from '#/platform/system'

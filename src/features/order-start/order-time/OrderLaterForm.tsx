@@ -2,11 +2,11 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import type { OrderingTimeSlots, TimeSlotAvailability } from '#/packages/address-feature/core/orderRecords'
+import type { OrderLaterDescriptions } from '#/packages/address-feature/order-time/orderDescriptions'
 import { useDateTimeChoice } from '#/packages/address-feature/order-time/useDateTimeChoice'
 import { Button, createUseStyles, Select } from '#/packages/ubo-ux'
 import { useReportInteract } from '#/reporting/reports/useReportInteract'
 import { useLanguage } from '#/services/language/LanguageContext'
-import type { OrderLaterDescriptions } from './orderDescriptions'
 
 type Props = {
   openingHours: OrderingTimeSlots | undefined

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import type { OrderingTimeSlots } from '#/packages/address-feature/core/orderRecords'
+import type { OrderLaterDescriptions } from '#/packages/address-feature/order-time/orderDescriptions'
 import { takesOrders } from '#/packages/address-feature/order-time/takesOrders'
 import { Button, createUseStyles } from '#/packages/ubo-ux'
 import { useStartOrder } from '../start/useStartOrder'
-import type { OrderLaterDescriptions } from './orderDescriptions'
 import { OrderLaterForm } from './OrderLaterForm'
 
 type Props = { openingHours: OrderingTimeSlots | undefined; loading: boolean; texts: OrderLaterDescriptions }

@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
-import type { StoreRecord } from '#/ordering/order/storeRecord'
+import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
 import { useAppSelector } from '#/state/hooks'
 import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
 import { selectCurrentStoreError, selectSelectedCurrentStore } from '#/state/selectors/storeSelectors'

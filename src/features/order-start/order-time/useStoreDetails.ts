@@ -1,7 +1,7 @@
 import type { TFunction } from 'i18next'
 import type { ServiceMethod } from '#/ordering/order/orderHeader'
-import type { StoreRecord } from '#/ordering/order/storeRecord'
 import type { OrderingTimeSlots } from '#/packages/address-feature/core/orderRecords'
+import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
 import { getFormattedStoreName } from '#/packages/address-feature/formatting/orderTexts'
 import { getStoreStatusTexts } from '#/packages/address-feature/order-time/storeStatusTexts'
 

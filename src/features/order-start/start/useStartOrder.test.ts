@@ -1,9 +1,11 @@
 import { act, screen, waitFor } from '@testing-library/react-native'
+import { storeQuery } from '#/graphql/generated/documents'
+import { fetchQuery } from '#/services/backend/fetchQuery'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
 import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
 import { renderHookInApp } from '#test/renderHookInApp'
-import { chooseStore } from '#test/startedOrder'
+import { chooseStore, WATTLE_STREET } from '#test/startedOrder'
 import { planStart, type Slot, type StoreStatus } from './planStart'
 import { useStartOrder } from './useStartOrder'
 
@@ -48,6 +50,20 @@ test('without the flag, a diverted store starts the order itself', async () => {
     Time: 'ASAP',
   })
   expect(store.getState().lastOrderDetailsReducer).toEqual({})
+})
+
+test('a start that outruns the load of its store is for that store, not for one used before', async () => {
+  const { start, header, store, sandbox } = await renderAtNorthgate({})
+  const { store: fernleigh } = await fetchQuery(storeQuery, { storeNo: 1002 })
+  sandbox.hold('store')
+
+  act(() => void store.dispatch(rootActions.setStore(fernleigh)))
+  await start()
+  expect(header()?.storeNo).toBe(1002)
+
+  act(() => void store.dispatch(rootActions.addCustomerAddress(WATTLE_STREET)))
+  await start()
+  expect(header()?.storeNo).toBe(WATTLE_STREET.storeNo)
 })
 
 test('a diversion moves the order and its address before the menu is fetched', async () => {

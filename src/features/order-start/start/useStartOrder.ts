@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import type { StoreRecord } from '#/ordering/order/storeRecord'
+import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
 import { useReportCheckout } from '#/reporting/reports/useReportCheckout'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAppStore } from '#/state/hooks'

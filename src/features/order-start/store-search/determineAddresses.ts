@@ -1,6 +1,6 @@
 import type { AddressLine } from '#/ordering/addresses/addressRecords'
 import { limitStores, sortAddressByDistance } from '#/ordering/addresses/storeLines'
-import type { SavedStore, StoreRecord } from '#/ordering/order/storeRecord'
+import type { SavedStore, StoreRecord } from '#/packages/address-feature/core/storeRecord'
 import type { Position } from '#/platform/location/types'
 
 const MAX_RESULTS = 20

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import type { StoreRecord } from '#/ordering/order/storeRecord'
+import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
 
 type GeoSearch = { geoResults?: StoreRecord[]; geoError?: Error }
 

@@ -1,7 +1,7 @@
 import noop from 'lodash/noop'
 import { useEffect, useState } from 'react'
 import { storeQuery } from '#/graphql/generated/documents'
-import type { SavedStore } from '#/ordering/order/storeRecord'
+import type { SavedStore } from '#/packages/address-feature/core/storeRecord'
 import { fetchQuery } from '#/services/backend/fetchQuery'
 import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'

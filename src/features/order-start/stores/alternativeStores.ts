@@ -1,7 +1,7 @@
 import type { StoreAlternativeStoresRequest, StoresAlternativeStoresQuery } from '#/graphql/generated/types'
-import type { StoreRecord } from '#/ordering/order/storeRecord'
+import type { AlternativeStore } from '#/packages/address-feature/core/orderRecords'
 import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
-import type { AlternativeStore } from '#/state/actions/storeActions'
+import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
 
 const ADDRESS_ATTRIBUTES = [
   ['streetName', 'streetName'],

@@ -16,6 +16,9 @@ import {
 import { useDeliveryAddressSearchVersion } from './useDeliveryAddressSearchVersion'
 
 type StepDetails = { input?: string; errorCode?: string; geolocation?: GeoLocation; address?: object }
+type Step = StepDetails & { eventType: DeliveryInteractEventType }
+
+const isSameDeliverySearchEvent = (step: Step, last: Step | undefined) => isEqual(step, last)
 
 function isInteraction(eventType: DeliveryInteractEventType, market: string): boolean {
   if (!market) return false
@@ -35,7 +38,7 @@ export function useDeliveryInteractionReport() {
   const { logEvent } = useLogger()
   const { featureEnabled } = useFeatures()
   const { deliveryAddressSearchVersion } = useDeliveryAddressSearchVersion()
-  const lastLogged = useRef<unknown>(undefined)
+  const lastLogged = useRef<Step>(undefined)
 
   const [isLogging, isSendingInteractions] = featureEnabled(
     'AutoCompleteDeliveryReportUserInteractions',
@@ -49,7 +52,7 @@ export function useDeliveryInteractionReport() {
 
     const { input = '', errorCode, geolocation, address } = details
     const step = { eventType, input, errorCode, geolocation, address }
-    if (!isLogging || isEqual(step, lastLogged.current)) return
+    if (!isLogging || isSameDeliverySearchEvent(step, lastLogged.current)) return
 
     lastLogged.current = step
     logEvent({

@@ -11,6 +11,9 @@ const OUT_OF_AREA_CODES = [ERROR_OUT_OF_DELIVERY_AREA, ERROR_UNSAFE_AREA].map((c
 /** Typing is sampled: only every so many characters are reported. */
 const INPUT_SAMPLE_LENGTH = 4
 
+const isLengthMultipleOf = (text: string, step: number) => text !== '' && text.length % step === 0
+const shouldReportAddressInput = (text: string) => isLengthMultipleOf(text, INPUT_SAMPLE_LENGTH)
+
 export function useReportAutoCompleteDelivery() {
   const { reportDeliveryInteraction: report, reportSearchVersion, isLogging } = useDeliveryInteractionReport()
 
@@ -48,7 +51,8 @@ export function useReportAutoCompleteDelivery() {
 
     reportViewMapsAddressIncomplete: (errorCode: string) =>
       report('ViewMapsAddressIncomplete', { errorCode }),
-    reportPinMove: (geolocation: GeoLocation, address?: object) => report('PinMove', { geolocation, address }),
+    reportPinMove: (geolocation: GeoLocation, address?: object) =>
+      report('PinMove', { geolocation, address }),
     reportNoAddressFoundSelection: (geolocation?: GeoLocation) =>
       report('NoAddressFoundSelection', { geolocation }),
     reportManualAddressAttributeEntryRequired: (addressAttributeName: string) =>
@@ -68,8 +72,7 @@ export function useReportAutoCompleteDelivery() {
       })
     },
     reportAddressInput: (input: string) => {
-      if (isLogging && input !== '' && input.length % INPUT_SAMPLE_LENGTH === 0)
-        report('UserInputChange', { input })
+      if (isLogging && shouldReportAddressInput(input)) report('UserInputChange', { input })
     },
   }
 }

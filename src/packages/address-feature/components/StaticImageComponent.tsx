@@ -8,5 +8,13 @@ export function StaticImageComponent({ imageName, resizeMode = 'cover', style }:
   const source = useImageAssets().getImageAsset(imageName)
   if (!source) return null
 
-  return <Image testID={`${imageName}-image`} source={source} alt="" contentFit={resizeMode} style={style} />
+  return (
+    <Image
+      testID={`${imageName}-image`}
+      source={source}
+      accessibilityLabel=""
+      contentFit={resizeMode}
+      style={style}
+    />
+  )
 }

@@ -17,7 +17,6 @@ export const useAnalyticsReporter = () => useHost().useAnalyticsReporter()
 export const useImageAssets = () => useHost().useImageAssets()
 export const useOrderTimes = () => useHost().useOrderTimes()
 export const useOrder = () => useHost().useOrder()
-export const useLastOrder = () => useHost().useLastOrder()
 export const useAlternativeStores = () => useHost().useAlternativeStores()
 export const useAccountLogin = () => useHost().useAccountLogin()
 export const useDebug = () => useHost().useDebug()
@@ -26,6 +25,8 @@ export const useStoreSelect = () => useHost().useSelectStore()
 export const useTranslation: HostServices['useTranslations'] = (namespace, options) =>
   useHost().useTranslations(namespace, options)
 export const useMarketConfiguration = () => useHost().countryConfig()
+
+const useLastOrder = () => useHost().useLastOrder()
 export const useAllowedToUseLastOrder = () => useLastOrder().useAllowedToUseLastOrder()
 
 /** @public */

@@ -20,7 +20,7 @@ type CustomerAddressRequest = Partial<Record<keyof CustomerAddress, string>>
 type AttributeValues = Partial<Record<AddressAttributeName, string | null>>
 
 /** These markets have no states, yet the backend wants one: it gets the market code. */
-const STATELESS_MARKETS = ['BE', 'DE', 'FR', 'LU', 'NL', 'NZ', 'SG']
+export const STATELESS_MARKETS = ['BE', 'DE', 'FR', 'LU', 'NL', 'NZ', 'SG']
 
 /** The host's address fields of an address; a field without a value is absent. */
 export function mapAddressToCustomerAddressRequest({

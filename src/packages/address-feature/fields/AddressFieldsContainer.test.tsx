@@ -89,6 +89,19 @@ test('a Taiwanese address that names its district is not asked for its kind of r
   expect(reported()).toEqual({ allValid: true })
 })
 
+test.each([
+  [{ number: '5號', floorNumber: '3樓', suit: '12室' }, true],
+  [{ number: 'No. 5', floorNumber: '3 floor', suit: '12 room' }, true],
+  [{ number: '5號', floorNumber: '樓' }, false],
+  [{ number: '5號', floorNumber: '3?樓' }, false],
+])('the stored Taiwanese values %j are valid: %s', async (values, allValid) => {
+  const { reported } = await renderForm(addressWith('TW', { district: '中正區', ...values }), {
+    viewMode: 'Map',
+  })
+  await screen.findByDisplayValue(values.floorNumber)
+  expect(reported()).toEqual({ allValid, ...values })
+})
+
 test('the postcode-first form starts from the known numbers and waits for an edit', async () => {
   const address = addressWith('JP', { chome: '3-', houseNumber: '7' })
   const { reported } = await renderForm(address, {}, PreConfirmAddressFieldsContainer)

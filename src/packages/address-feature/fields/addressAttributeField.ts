@@ -22,6 +22,8 @@ export type AddressFieldProps = {
   addressAttributeName: AddressAttributeName
   initialValue?: string
   fieldValidationRules?: readonly FieldValidationRule[]
+  /** Words around the value that the rules do not judge, such as the "樓" of a stored "3樓". */
+  wording?: RegExp
   fieldInputHandling?: FieldInputHandling
   inputWidth?: FieldWidth
   onChange: (edit: AddressFieldValue) => void

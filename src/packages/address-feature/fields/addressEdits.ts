@@ -1,9 +1,9 @@
 import { type Address, type AddressAttribute, type AddressViewMode, getAttributeValue } from '../core/address'
-import type { AddressAttributeName } from '../core/addressAttributeNames'
 import { getDisplayAddressByAttributes } from '../core/displayAddress'
 import type { AddressFieldsUpdate } from './addressAttributeField'
 import type { AttributeValidationRule } from './addressRequirementMappingsByCountry'
 import { getAddressAttributeValidationRules } from './addressRequirements'
+import { applyAttributeValueForms } from './attributeValueForms'
 
 type FieldValue = { attributeName: string; value?: string }
 
@@ -21,33 +21,6 @@ export function updateDeliveryAddressAttributes(
     },
     [...attributes],
   )
-}
-
-type ValueForm = {
-  name: AddressAttributeName
-  /** By language; "$1" stands for the bare value. */
-  replacementRule: Partial<Record<string, string>>
-  /** Recognises a value that already has the form, in any language. */
-  formed: RegExp
-}
-
-const WHOLE_VALUE = /^(.+)$/
-
-const addressAttributeValueFormsByCountry: Partial<Record<string, readonly ValueForm[]>> = {
-  TW: [
-    { name: 'number', replacementRule: { en: 'No.$1', zh: '$1號' }, formed: /^No\.|號$/i },
-    { name: 'floorNumber', replacementRule: { en: '$1 floor', zh: '$1樓' }, formed: / floor$|樓$/i },
-    { name: 'suit', replacementRule: { en: '$1 room', zh: '$1室' }, formed: / room$|室$/i },
-  ],
-}
-
-function applyAttributeValueForms({ countryCode }: Address, attributes: AddressAttribute[], locale: string) {
-  return attributes.map((attribute) => {
-    const form = addressAttributeValueFormsByCountry[countryCode]?.find(({ name }) => name === attribute.name)
-    const replacement = form?.replacementRule[locale]
-    if (!form || !replacement || form.formed.test(attribute.value)) return attribute
-    return { ...attribute, value: attribute.value.replace(WHOLE_VALUE, replacement) }
-  })
 }
 
 /** The rules of the attributes that say where an address is, rather than which door it has. */

@@ -15,6 +15,7 @@ import {
   addressRequirementMappingsByCountry,
 } from './addressRequirementMappingsByCountry'
 import { getAddressAttributeValidationConfig } from './addressRequirements'
+import { getAttributeValueForm } from './attributeValueForms'
 import { updateFieldsBasedOnSelectedControl } from './controlDropDown'
 import { marketsAddressFieldsConfig } from './marketsAddressFieldsConfig'
 
@@ -74,6 +75,36 @@ function widthOf(row: AddressFieldConfig, hideOptionalFields: boolean, layout: F
   return (hideOptionalFields && row.widthOptionalFieldsHidden) || row.width
 }
 
+type FieldOptions = {
+  address: Address | undefined
+  onChange: AddressFieldProps['onChange']
+  market: string
+  hideOptionalFields: boolean
+  layout: FieldsLayout
+}
+
+function toAddressAttributeFields(
+  rows: AddressFieldConfig[],
+  options: FieldOptions,
+): AddressAttributeField[] {
+  const { address, onChange, market, hideOptionalFields, layout } = options
+  return sortBy(rows, (row) => row.displayOrder).map((row) => ({
+    addressAttributeName: row.attributeName,
+    fieldInputHandling: row.fieldInputHandling,
+    initialFieldInputHandling: row.fieldInputHandling,
+    fieldValidationRules: row.fieldValidationRules,
+    initialFieldValidationRules: row.fieldValidationRules,
+    wording: getAttributeValueForm(market, row.attributeName)?.wording,
+    addressProviderHandlingRule: row.addressProviderHandlingRule,
+    validationRulesApplyOnControlSelectValue: row.validationRulesApplyOnControlSelectValue,
+    inputWidth: widthOf(row, hideOptionalFields, layout),
+    initialValue: row.addressProviderHandlingRule.includes('UseProviderValue')
+      ? (getAttributeValue(address?.attributes ?? [], row.attributeName) ?? '')
+      : '',
+    onChange,
+  }))
+}
+
 /** The fields in display order, hidden ones included: see `addressFieldIsVisible`. */
 export function createAddressAttributeFields(
   address: Address | undefined,
@@ -87,20 +118,7 @@ export function createAddressAttributeFields(
   layout: FieldsLayout = 'Default',
 ): AddressAttributeField[] {
   const rows = getAddressConfigBasedOnViewMode(market, viewMode, isFreeTextEnabled, hideOptionalFields, table)
-  const fields = sortBy(rows, (row) => row.displayOrder).map((row) => ({
-    addressAttributeName: row.attributeName,
-    fieldInputHandling: row.fieldInputHandling,
-    initialFieldInputHandling: row.fieldInputHandling,
-    fieldValidationRules: row.fieldValidationRules,
-    initialFieldValidationRules: row.fieldValidationRules,
-    addressProviderHandlingRule: row.addressProviderHandlingRule,
-    validationRulesApplyOnControlSelectValue: row.validationRulesApplyOnControlSelectValue,
-    inputWidth: widthOf(row, hideOptionalFields, layout),
-    initialValue: row.addressProviderHandlingRule.includes('UseProviderValue')
-      ? (getAttributeValue(address?.attributes ?? [], row.attributeName) ?? '')
-      : '',
-    onChange,
-  }))
+  const fields = toAddressAttributeFields(rows, { address, onChange, market, hideOptionalFields, layout })
 
   const dropDown = table[market]?.fieldsControlDropDown
   return selectedValue && dropDown

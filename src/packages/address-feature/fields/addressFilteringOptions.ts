@@ -19,7 +19,7 @@ export type AddressFilteringOptions = {
 
 const MATCHING_ATTRIBUTE_WEIGHT = 0.6
 
-export function getMarketsMaxDistanceForAddressesFromGeolocation(market: string): number {
+function getMarketsMaxDistanceForAddressesFromGeolocation(market: string): number {
   return getMarketMapConfiguration(market).maxDistanceAddressesAllowedFromMarkerGeolocation
 }
 

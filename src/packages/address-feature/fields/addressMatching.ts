@@ -9,7 +9,7 @@ import {
 
 export type AddressMatchResult = { IsMatch: boolean; invalidAttributeMatches: string[] }
 
-export function normalizeAttributeValue(value: string | undefined): string {
+function normalizeAttributeValue(value: string | undefined): string {
   return convertToASCIICharacter(convertToIgnoreAccents(value?.trim().toLowerCase())) ?? ''
 }
 
@@ -18,10 +18,8 @@ function getAlternativeAttributeValue({ name, value }: AddressAttribute): string
   return name === AddressAttributeNames.Chome ? value.replace('-', '') : value
 }
 
-export function getMatchingConfig(
-  {
-    sourceAttributeMatchingConfigs: configs,
-  }: Pick<AddressRequirementConfig, 'sourceAttributeMatchingConfigs'>,
+function getMatchingConfig(
+  { sourceAttributeMatchingConfigs: configs }: AddressRequirementConfig,
   source: MatchingSource,
 ) {
   return (

@@ -31,7 +31,7 @@ const hasValue = (address: Address, name: string) =>
 const hasAttribute = (address: Address, { attributeName }: Requirement) =>
   address.attributes.some(({ name }) => name === attributeName)
 
-export const IsRequired = ({ validationRules }: Requirement) => validationRules.includes('IsRequired')
+const IsRequired = ({ validationRules }: Requirement) => validationRules.includes('IsRequired')
 
 const mayBeTyped = ({ validationRules }: Requirement) => validationRules.includes('ManualInputAllowed')
 
@@ -50,7 +50,7 @@ const HasAlternativeAttributeAvailable = (address: Address, requirement: Require
   AlternativeAddressAttributeAllowed(requirement) &&
   requirement.alternativeAttributes.some((name) => hasValue(address, name))
 
-export function addressRequiresManualInput(address: Address, requirements: readonly Requirement[]): boolean {
+function addressRequiresManualInput(address: Address, requirements: readonly Requirement[]): boolean {
   return requirements.some((requirement) => mayBeTyped(requirement) && !hasAttribute(address, requirement))
 }
 

@@ -2,7 +2,7 @@ import type { AddressFieldProps } from './addressAttributeField'
 import type { FieldValidationRule } from './addressFieldConfig'
 import { validate, type Validator, type Validators } from './validators'
 
-type RuledField = Pick<AddressFieldProps, 'fieldValidationRules'>
+type RuledField = Pick<AddressFieldProps, 'fieldValidationRules' | 'wording'>
 
 function parseAsNumber(ruleData: string | number): number {
   return typeof ruleData === 'number' ? ruleData : Number.parseFloat(ruleData) || 0
@@ -32,11 +32,12 @@ function getFieldValidationRule(
 /** The message of the first of the field's rules that the value breaks. */
 export function getFieldError(
   value: string,
-  { fieldValidationRules = [] }: RuledField,
+  { fieldValidationRules = [], wording }: RuledField,
   validators: Validators,
 ) {
+  const bareValue = wording && value.replace(wording, '')
   return validate(
-    value,
+    bareValue || value,
     fieldValidationRules.flatMap((rule) => getFieldValidationRule(rule, validators) ?? []),
   )
 }

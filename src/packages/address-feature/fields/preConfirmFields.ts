@@ -12,6 +12,8 @@ type PreConfirmFieldConfig = Pick<
   transformRule?: 'Chomei'
 }
 
+type PreConfirmAddressField = Omit<AddressFieldProps, 'fieldInputHandling' | 'wording'>
+
 const HOUSE_NUMBER: PreConfirmFieldConfig = {
   attributeName: 'houseNumber',
   addressProviderHandlingRule: ['UseProviderValue'],
@@ -65,7 +67,7 @@ export function getPreConfirmAddressFields(
   address: Address,
   onChange: AddressFieldProps['onChange'],
   market: string,
-): AddressFieldProps[] {
+): PreConfirmAddressField[] {
   return (preConfirmMarketAddressFieldsConfig[market]?.InputFields ?? []).map((row) => ({
     addressAttributeName: row.attributeName,
     fieldValidationRules: row.fieldValidationRules,

@@ -4,20 +4,22 @@ import type { AddressFieldsUpdate } from './addressAttributeField'
 import { useWcaAdditionalFields } from './useWcaAdditionalFields'
 
 /** "WCAv1" is the legacy field set, "WCAv2" the market's own. */
-export type AddressFieldsVersion = 'WCAv1' | 'WCAv2'
+type AddressFieldsVersion = 'WCAv1' | 'WCAv2'
+
+const getAddressFieldsVersion = (displayAdditionalFieldsWca: boolean): AddressFieldsVersion =>
+  displayAdditionalFieldsWca ? 'WCAv2' : 'WCAv1'
 
 export function useDeliveryAddressAdditionalDetails() {
   const { displayAdditionalFieldsWca, shouldSaveExtraAddress } = useWcaAdditionalFields()
   const { selectedDeliveryAddress, serviceMethod } = useCustomer()
   const isEnabled = serviceMethod === 'Delivery' && (displayAdditionalFieldsWca || shouldSaveExtraAddress)
-  const addressFieldsVersion: AddressFieldsVersion = displayAdditionalFieldsWca ? 'WCAv2' : 'WCAv1'
 
   const [atStart] = useState({ isEnabled, hasAddress: selectedDeliveryAddress !== undefined })
   const [addressFieldsUpdate, setAddressFieldsUpdate] = useState<AddressFieldsUpdate>()
 
   return {
     isEnabled,
-    addressFieldsVersion,
+    addressFieldsVersion: getAddressFieldsVersion(displayAdditionalFieldsWca),
     // A step that does not apply holds nothing up.
     isValid: addressFieldsUpdate?.allValid ?? !atStart.isEnabled,
     addressFieldsUpdate,

@@ -3,7 +3,7 @@ import type { AddressPrediction } from '../core/addressSearchResult'
 export type AddressPredictionDisplay = AddressPrediction & { icon: 'pinIcon'; suffix: 'caret' }
 
 /** No list means that nothing was searched yet, which is not the same as nothing found. */
-export function hasNoPredictions(predictions?: readonly unknown[]): boolean {
+function hasNoPredictions(predictions?: readonly unknown[]): boolean {
   return predictions?.length === 0
 }
 

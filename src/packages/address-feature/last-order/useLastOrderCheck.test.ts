@@ -15,7 +15,11 @@ jest.mock('#/services/routing/navigationRef', () => ({
 }))
 
 type App = Awaited<ReturnType<typeof renderAddressHook>>
-type Setting = { arrange?: (sandbox: App['sandbox']) => unknown; flags?: Record<string, boolean> }
+type Setting = {
+  arrange?: (sandbox: App['sandbox']) => unknown
+  flags?: Record<string, boolean>
+  platform?: 'web'
+}
 
 const PATIENCE = { timeout: 20_000 }
 const HOME: Address = {
@@ -27,9 +31,10 @@ const HOME: Address = {
 const PICKUP: LastOrderDetails = { lastServiceMethod: 'Pickup', storeNo: 1001 }
 const DELIVERY: LastOrderDetails = { lastServiceMethod: 'Delivery', deliveryAddress: HOME }
 
-async function check(lastOrder: LastOrderDetails, { arrange, flags }: Setting = {}) {
+async function check(lastOrder: LastOrderDetails, { arrange, flags, platform }: Setting = {}) {
   const { result, store, sandbox } = await renderAddressHook(useLastOrderCheck, {
     flags: { StartUserJourneyOnMenu: true, LovableHome: true, ...flags },
+    platform,
     otherRoutes: ['menuTabNavigator'],
     prepare: (app) => {
       app.store.dispatch(rootActions.saveNewLastOrder(lastOrder))
@@ -44,7 +49,13 @@ async function check(lastOrder: LastOrderDetails, { arrange, flags }: Setting = 
     sandbox
       .events(`${EVENT_PREFIX}Flow.StartUserJourneyOnMenu.Ignored`)
       .map(({ properties }) => properties.FailedReason)
-  return { isStarted: result.current.canStartUserJourneyOnMenu, state: store.getState(), reasons }
+  return {
+    isStarted: result.current.canStartUserJourneyOnMenu,
+    state: store.getState(),
+    reasons,
+    store,
+    sandbox,
+  }
 }
 
 test("a link's method wins over the stored one, and the last order can still be tracked", async () => {
@@ -61,6 +72,21 @@ test("a link's method wins over the stored one, and the last order can still be 
     lastServiceMethod: 'Delivery',
     lastOrderId: 'order-1',
   })
+})
+
+test.each([
+  ['a phone decides once', undefined, 1001],
+  ['a web site decides again', 'web', 1007],
+] as const)('when the last order changes, %s', async (_, platform, storeNo) => {
+  const { store, sandbox } = await check(PICKUP, { platform })
+  act(() => void store.dispatch(rootActions.saveNewLastOrder({ ...PICKUP, storeNo: 1007 })))
+  await waitFor(() => expect(sandbox.requests('orderingTimeSlots').length).toBeGreaterThan(1), PATIENCE)
+  await act(() => new Promise((resume) => setTimeout(resume, 200)))
+
+  await waitFor(
+    () => expect(store.getState().currentOrderDetailsReducer.basketHeaderData?.storeNo).toBe(storeNo),
+    PATIENCE,
+  )
 })
 
 test.each<[string, string, LastOrderDetails, Setting?]>([

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { MapView, Marker } from '#/platform/map'
+import { MapView, Marker } from '#/platform/map/sdk'
 import type { MapSize, MapViewHandle } from '#/platform/map/types'
 import { useTranslation } from '../contexts/AddressFeatureContext'
 import { useDeepChangeEffect } from '../core/useDeepChangeEffect'

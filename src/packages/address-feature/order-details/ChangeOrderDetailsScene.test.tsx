@@ -8,8 +8,8 @@ const PATIENCE = { timeout: 20_000 }
 
 const button = (name: string) => screen.findByRole('button', { name }, PATIENCE)
 
-async function editTime() {
-  const row = await screen.findByTestId('change-order-time', {}, PATIENCE)
+async function edit(rowId: string) {
+  const row = await screen.findByTestId(rowId, {}, PATIENCE)
   fireEvent.press(await within(row).findByRole('button', { name: 'Edit' }, PATIENCE))
 }
 
@@ -56,6 +56,25 @@ test.each([
   expect(await button('Confirm')).toBeDisabled()
 })
 
+test("with dynamic territories, a new address does not keep the old one's store", async () => {
+  await renderSheet('ChangeOrderDetails', {
+    flags: {
+      DynamicTerritories: true,
+      LovableHome: true,
+      'DeliveryAddressSearch-UseGoogleAddressProvider': true,
+    },
+    beforeOpening: (app) => startOrderIn(app.store, { serviceMethod: 'Delivery' }),
+  })
+  await edit('change-delivery-address')
+  fireEvent.changeText(await screen.findByRole('searchbox', {}, PATIENCE), '3 Cobble')
+  fireEvent.press(await screen.findByRole('button', { name: /3 Cobble/ }, PATIENCE))
+
+  // Kingsmere delivers there, and is too busy to take the order.
+  const row = () => screen.getByTestId('change-delivery-address')
+  await waitFor(() => expect(row()).toHaveTextContent(/3 Cobble Street.*Busy/i), PATIENCE)
+  expect(await button('Confirm')).toBeDisabled()
+})
+
 describe('the choice of another delivery store', () => {
   const flags = { ShowAlternativeDeliveryStores: true }
 
@@ -64,7 +83,7 @@ describe('the choice of another delivery store', () => {
       flags,
       beforeOpening: ({ store }) => startOrderIn(store, { serviceMethod: 'Delivery' }),
     })
-    await editTime()
+    await edit('change-order-time')
     await pressWhenEnabled('Now')
 
     expect(await screen.findByText('Best Available Store')).toBeOnTheScreen()
@@ -83,7 +102,7 @@ describe('the choice of another delivery store', () => {
       beforeOpening: ({ store }) => startOrderIn(store, { storeNo: 1004 }),
     })
     fireEvent.press(await screen.findByText('Delivery', {}, PATIENCE))
-    await editTime()
+    await edit('change-order-time')
     await pressWhenEnabled('Now')
 
     await waitFor(() => expect(screen.getByRole('button', { name: 'Confirm' })).toBeEnabled(), PATIENCE)

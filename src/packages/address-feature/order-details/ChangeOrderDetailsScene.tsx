@@ -9,11 +9,15 @@ import { useSeedOrderDetails } from './useSeedOrderDetails'
 
 /** The running order's method, place and time. Nothing that is changed here counts until it is confirmed. */
 export function ChangeOrderDetailsScene() {
+  useSeedOrderDetails()
+  return <ChangeOrderDetailsContainer />
+}
+
+function ChangeOrderDetailsContainer() {
   // The texts of both methods load together, so that switching never blanks the sheet.
   const { t } = useTranslation(['home', 'timed-order', 'change-order-details', 'navigation'])
   const styles = useStyles()
   const { serviceMethod, setTempStateChangeOrderDetails } = useChangeOrderDetailsComponent()
-  useSeedOrderDetails()
 
   const methods: ServiceToggleItem<ServiceMethod>[] = [
     {

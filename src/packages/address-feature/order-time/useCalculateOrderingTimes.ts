@@ -20,7 +20,8 @@ function useCalculation(kind: keyof typeof CALCULATIONS) {
   const { errorCode, basis } = CALCULATIONS[kind]
   const failure = `Error calling graph to get ${kind} ordering times`
 
-  function log(errorMessage: string, errorData = new Error(errorMessage)): undefined {
+  function log(errorMessage: string, thrown?: Error): undefined {
+    const errorData = thrown ?? new Error(errorMessage)
     logErrorEvent({ errorCode, errorMessage, errorLocation: 'OrderTime', errorData })
   }
 

@@ -5,11 +5,18 @@ import type { AddressPrediction } from '../core/addressSearchResult'
 type Props = {
   anchorEl: View | null
   predictions: AddressPrediction[]
+  selectedAddressIsLoading?: boolean
   onClose: () => void
   onSelectAddress: (addressId: string) => void
 }
 
-export function PickupPredictionsList({ anchorEl, predictions, onClose, onSelectAddress }: Props) {
+export function PickupPredictionsList({
+  anchorEl,
+  predictions,
+  selectedAddressIsLoading,
+  onClose,
+  onSelectAddress,
+}: Props) {
   const styles = useStyles()
   if (!anchorEl || predictions.length === 0) return null
 
@@ -24,6 +31,7 @@ export function PickupPredictionsList({ anchorEl, predictions, onClose, onSelect
               label={title}
               text={subtitle}
               hasDivider={index < predictions.length - 1}
+              disabled={selectedAddressIsLoading}
               onPress={() => onSelectAddress(addressId)}
             />
           </View>

@@ -3,7 +3,7 @@ import { useFeatures } from '../contexts/AddressFeatureContext'
 import { useCurrentLocationService } from '../contexts/AddressLocationServicesContext'
 import type { GeoLocation } from '../core/address'
 import type { SetPickupSearchError } from './pickupSearch'
-import { PickupStoreSection } from './PickupStoreSection'
+import { PickupNearbyStoreList, PickupRecentStoreList, PickupSearchResultStoreList } from './pickupStoreLists'
 import { useChoosePickupStore } from './useChoosePickupStore'
 import { usePickupNearbyStores } from './usePickupNearbyStores'
 import { usePickupRecentStores } from './usePickupRecentStores'
@@ -24,16 +24,15 @@ export function PickupStoreList({ pickupGeolocation, setError }: Props) {
   return (
     <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag" nestedScrollEnabled>
       {rows.length > 0 ? (
-        <PickupStoreSection kind="results" stores={rows} onPress={chooseStore} />
+        <PickupSearchResultStoreList stores={rows} onPress={chooseStore} />
       ) : (
         <>
-          <PickupStoreSection
-            kind="nearby"
+          <PickupNearbyStoreList
             stores={nearbyStores}
             loading={isLoading || isLoadingNearby}
             onPress={chooseStore}
           />
-          <PickupStoreSection kind="recent" stores={recentStores} loading={isLoading} onPress={chooseStore} />
+          <PickupRecentStoreList stores={recentStores} loading={isLoading} onPress={chooseStore} />
         </>
       )}
     </ScrollView>

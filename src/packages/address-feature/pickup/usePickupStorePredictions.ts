@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { useDebouncedCallback } from 'use-debounce'
 import { useReportAutoCompleteDelivery } from '../analytics/useReportAutoCompleteDelivery'
 import type { Address, AddressViewMode } from '../core/address'
 import { AddressSearchErrorCodes } from '../core/addressErrorCodes'
 import { DeliverySearchErrorEventCodes } from '../delivery-search/deliverySearchErrorCodes'
 import { useDeliverySearchEventLogger } from '../delivery-search/useDeliverySearchEventLogger'
+import { useLatestTurn } from '../delivery-search/useLatestTurn'
 import {
   type AddressPredictionDisplay,
   mapAddressPredictionToAddressPredictionDisplay,
@@ -32,21 +33,20 @@ export function usePickupStorePredictions({ pickupStoreChange, setError, viewMod
   const provider = usePickupStoreSearchProvider({ viewMode })
   const reporter = useReportAutoCompleteDelivery()
   const { logErrorEvent } = useDeliverySearchEventLogger()
+  const [userInput, setUserInput] = useState<string>()
   const [predictions, setPredictions] = useState<AddressPredictionDisplay[]>([])
-  const latestStep = useRef(0)
-
-  /** Gives the test of whether the customer has done nothing else since. */
-  function beginStep() {
-    latestStep.current += 1
-    const step = latestStep.current
-    return () => latestStep.current === step
-  }
+  const [predictionsIsLoading, setPredictionsIsLoading] = useState(false)
+  const [selectedAddressLoadingKey, setSelectedAddressLoadingKey] = useState<string>()
+  const startTurn = useLatestTurn()
 
   async function search(text: string) {
-    const isLatest = beginStep()
+    const isLatest = startTurn()
+    setSelectedAddressLoadingKey(undefined)
+    setPredictionsIsLoading(true)
     const answer = await provider.getPredictions(text)
     if (!isLatest()) return
 
+    setPredictionsIsLoading(false)
     const error = getSearchErrors(text, FINISHED_TEXT_LENGTH, answer)
     setError(error)
     setPredictions((answer.data ?? []).map(mapAddressPredictionToAddressPredictionDisplay))
@@ -59,21 +59,27 @@ export function usePickupStorePredictions({ pickupStoreChange, setError, viewMod
 
   function dismissPredictions() {
     searchAfterPause.cancel()
+    startTurn()
     setPredictions([])
-    return beginStep()
+    setPredictionsIsLoading(false)
+    setSelectedAddressLoadingKey(undefined)
   }
 
   function clearInput() {
     dismissPredictions()
+    setUserInput(undefined)
     setError(undefined)
   }
 
   async function onSelectAddress(addressId: string) {
     const { completeAddress } = predictions.find((prediction) => prediction.addressId === addressId) ?? {}
-    const isLatest = dismissPredictions()
+    dismissPredictions()
+    setSelectedAddressLoadingKey(addressId)
+    const isLatest = startTurn()
     const address = completeAddress ?? (await provider.getAddressByAddressId?.(addressId))?.data
     if (!isLatest()) return
 
+    setSelectedAddressLoadingKey(undefined)
     if (address) {
       pickupStoreChange('SelectedAddressFromAutoComplete', toPlace(address))
       reporter.reportSelectedAutoCompleteAddress(address)
@@ -87,9 +93,20 @@ export function usePickupStorePredictions({ pickupStoreChange, setError, viewMod
   }
 
   function onInputChange(text: string) {
-    if (text) void searchAfterPause(text)
-    else clearInput()
+    if (!text) return clearInput()
+    setUserInput(text)
+    void searchAfterPause(text)
   }
 
-  return { predictions, onInputChange, onSelectAddress, clearInput }
+  return {
+    userInput,
+    predictions,
+    predictionsIsLoading,
+    selectedAddressIsLoading: selectedAddressLoadingKey !== undefined,
+    selectedAddressLoadingKey,
+    onInputChange,
+    onSelectAddress,
+    clearInput,
+    dismissPredictions,
+  }
 }

@@ -4,11 +4,12 @@ import { useLanguage } from '../contexts/AddressFeatureContext'
 import type { GeoLocation } from '../core/address'
 import { useLoadEffect } from '../core/useLoadEffect'
 import { StoreDeliveryErrorCodes } from '../delivery-search/deliverySearchErrorCodes'
-import type { SetPickupSearchError } from './pickupSearch'
-import { type PickupStores, toPickupStoreRows } from './pickupStoreRows'
+import type { PickupSearchError, SetPickupSearchError } from './pickupSearch'
+import { type PickupStoreRow, toPickupStoreRows } from './pickupStoreRows'
 import { useStorePickupSearch } from './useStorePickupSearch'
 
 type Options = { point: GeoLocation | undefined; setError?: SetPickupSearchError }
+type Outcome = { rows: PickupStoreRow[]; error?: PickupSearchError }
 
 const { ErrorFindingDeliveryStore, OutOfDeliveryArea } = StoreDeliveryErrorCodes
 
@@ -17,22 +18,23 @@ export function usePickupStoreRows({ point, setError }: Options) {
   const { currentCountryCode } = useCustomer()
   const { language } = useLanguage()
   const { getPickupStoreByGeolocation } = useStorePickupSearch()
-  const [found, setFound] = useState<{ point?: GeoLocation; stores: PickupStores }>()
-
+  const [found, setFound] = useState<{ point?: GeoLocation; rows: PickupStoreRow[] }>()
   if (!point && found) setFound(undefined)
+
+  async function getStores(around: GeoLocation): Promise<Outcome> {
+    const { pickupSearchStore: stores, hasFailed } = await getPickupStoreByGeolocation(around)
+    if (stores.length > 0) return { rows: toPickupStoreRows(stores, currentCountryCode, language) }
+    return { rows: [], error: { errorCode: hasFailed ? ErrorFindingDeliveryStore : OutOfDeliveryArea } }
+  }
 
   useLoadEffect(
     point,
-    (around) => around && getPickupStoreByGeolocation(around),
-    ({ pickupSearchStore: stores, hasFailed }) => {
-      setFound({ point, stores })
-      const errorCode = hasFailed ? ErrorFindingDeliveryStore : OutOfDeliveryArea
-      setError?.(stores.length > 0 ? undefined : { errorCode })
+    (around) => around && getStores(around),
+    ({ rows, error }) => {
+      setFound({ point, rows })
+      setError?.(error)
     },
   )
 
-  return {
-    rows: toPickupStoreRows(found?.stores ?? [], currentCountryCode, language),
-    loading: found?.point !== point,
-  }
+  return { rows: found?.rows ?? [], loading: found?.point !== point }
 }

@@ -72,19 +72,25 @@ export function transformAzureAddressGeolocationResultToAddress(
   return transformAzureAddressDetailsToAddress({ id, address, position: { lat, lon } }, market, language)
 }
 
+function transformAzurePredictionToAddressPrediction(
+  result: AzureResult,
+  market: string,
+  language: string,
+): AddressPrediction {
+  const completeAddress = transformAzureAddressDetailsToAddress(result, market, language)
+  return {
+    title: convertToASCIICharacter(completeAddress.displayAddress.title) ?? '',
+    subtitle: convertToASCIICharacter(completeAddress.displayAddress.subtitle) ?? '',
+    addressId: result.id ?? '',
+    provider: 'Azure',
+    completeAddress,
+  }
+}
+
 export function transformAzurePredictionsToAddressPredictions(
   results: readonly AzureResult[],
   market: string,
   language: string,
 ): AddressPrediction[] {
-  return results.map((result) => {
-    const completeAddress = transformAzureAddressDetailsToAddress(result, market, language)
-    return {
-      title: convertToASCIICharacter(completeAddress.displayAddress.title) ?? '',
-      subtitle: convertToASCIICharacter(completeAddress.displayAddress.subtitle) ?? '',
-      addressId: result.id ?? '',
-      provider: 'Azure',
-      completeAddress,
-    }
-  })
+  return results.map((result) => transformAzurePredictionToAddressPrediction(result, market, language))
 }

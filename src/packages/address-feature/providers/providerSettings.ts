@@ -18,13 +18,10 @@ export type AddressProviderSettings = {
 
 type ViewMode = AddressViewMode | 'Default'
 
-function settingsFor(
-  row: AddressProviderConfiguration | undefined,
-  viewMode: ViewMode,
-): AddressProviderSettings | undefined {
-  if (!row) return undefined
-
-  const view = row.viewModeSettings[viewMode] ?? row.viewModeSettings.Default
+function buildAddressProviderSettings(
+  row: AddressProviderConfiguration,
+  view: AddressProviderConfiguration['viewModeSettings'][ViewMode],
+): AddressProviderSettings {
   const { azureMaps, googleMaps } = view?.autocompleteSettings ?? {}
   return {
     azureMapsProviderSettings: {
@@ -39,6 +36,12 @@ function settingsFor(
       autocompleteSettings: { types: googleMaps?.types ?? [] },
     },
   }
+}
+
+function settingsFor(row: AddressProviderConfiguration | undefined, viewMode: ViewMode) {
+  return (
+    row && buildAddressProviderSettings(row, row.viewModeSettings[viewMode] ?? row.viewModeSettings.Default)
+  )
 }
 
 export function getAddressProviderConfigurationFile(market: string, viewMode: ViewMode) {

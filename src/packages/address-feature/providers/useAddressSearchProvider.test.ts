@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react-native'
+import { renderHook, waitFor } from '@testing-library/react-native'
 import { renderAddressHook } from '#test/addressPackage'
 import { installSandbox } from '#test/installSandbox'
 import type { Address } from '../core/address'
@@ -7,9 +7,9 @@ import { joinDisplayAddress } from '../core/displayAddress'
 import { googleAddressSearchWebApi } from '../core/google/googleAddressSearchWebApi'
 import { IsSameAddressFromProvider } from '../fields/addressMatching'
 import { getSearchErrors } from './addressSearchProvider'
-import { azureMapsApi } from './azureMapsApi'
 import { useAddressSearchConfig } from './useAddressSearchConfig'
 import { useAddressSearchProvider } from './useAddressSearchProvider'
+import { useAzureMapsApi } from './useAzureMapsApi'
 
 const GOOGLE = 'DeliveryAddressSearch-UseGoogleAddressProvider'
 const AZURE = 'DeliveryAddressSearch-UseAzureMapsAddressProvider'
@@ -74,14 +74,15 @@ describe('Azure', () => {
   function setUp(countryCode = 'AU') {
     const sandbox = installSandbox()
     const logEvent = jest.fn()
-    const azure = azureMapsApi({
+    const options = {
       baseUrl: 'http://localhost:4100/azure',
       countryCode,
       languageCode: 'en',
       subscriptionKey: 'key',
       autocompleteSettings: { searchIndex: ['Addr', 'PAD'], entityType: [] },
       logEvent,
-    })
+    }
+    const azure = renderHook(() => useAzureMapsApi(options)).result.current
     const queries = () => sandbox.requests('/azure').map(({ url }) => new URL(url).search)
     return { sandbox, logEvent, azure, queries }
   }

@@ -3,8 +3,8 @@ import { useCustomer } from '../contexts/AddressCustomerContext'
 import { useLanguage } from '../contexts/AddressFeatureContext'
 import { useCountryConfig } from '../host/useCountryConfig'
 import type { AddressSearchProvider } from './addressSearchProvider'
-import { azureMapsApi } from './azureMapsApi'
 import type { AddressProviderSettings } from './providerSettings'
+import { useAzureMapsApi } from './useAzureMapsApi'
 import { useProviderErrorLogger } from './useProviderErrorLogger'
 
 export function useAzureAddressSearch({
@@ -16,7 +16,7 @@ export function useAzureAddressSearch({
   const logEvent = useProviderErrorLogger()
   const subscriptionKey = useCountryConfig().getConfigValueAsString(subscriptionKeySettingName) ?? ''
 
-  return azureMapsApi({
+  return useAzureMapsApi({
     baseUrl: settings.AZURE_MAPS_URL,
     countryCode: currentCountryCode,
     languageCode: language,

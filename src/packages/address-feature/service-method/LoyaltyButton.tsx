@@ -52,7 +52,13 @@ function LoyaltySignUpModal({ onClose }: { onClose: () => void }) {
       }}
     >
       {picture !== undefined && (
-        <Image testID="loyalty-image" source={picture} alt="" contentFit="contain" style={styles.picture} />
+        <Image
+          testID="loyalty-image"
+          source={picture}
+          accessibilityLabel=""
+          contentFit="contain"
+          style={styles.picture}
+        />
       )}
       <Text style={styles.pitch}>{t(`${prefix}LoyaltyTitle`)}</Text>
     </Modal>

@@ -1,11 +1,13 @@
-import { act } from '@testing-library/react-native'
+import { act, waitFor } from '@testing-library/react-native'
 import { useLaunchDarkly } from '#/services/flags/LaunchDarklyContext'
 import markets from '#config/config.json'
 import { renderAddressHook } from '#test/addressPackage'
 import { phone } from '#test/phone'
+import { startOrderIn } from '#test/startedOrder'
 import type { Address } from '../core/address'
 import { useDeliveryPickupRedirect } from './useDeliveryPickupRedirect'
 import { useRedirectToNonUboOrderSite } from './useRedirectToNonUboOrderSite'
+import { useServiceMethodSelector } from './useServiceMethodSelector'
 
 describe('getRedirectPath', () => {
   const PACKAGE = { 'DeliveryAddressSearch-Feature': true, 'PickupStoreSearch-Feature': true }
@@ -83,4 +85,15 @@ describe('the other ordering site', () => {
     const { shouldRedirect, redirectTo } = await withSite('NULL')
     expect([shouldRedirect(store), redirectTo(store, 'Pickup')]).toEqual([false, ''])
   })
+})
+
+test.each([
+  ['Delivery', 'delivery', '12 Wattle Street Harbourside NSW 2000'],
+  ['Pickup', 'pickup', 'Harbourside'],
+] as const)('the summary of a %s order names its place', async (serviceMethod, serviceType, place) => {
+  const { result, store } = await renderAddressHook(useServiceMethodSelector)
+  await startOrderIn(store, { serviceMethod })
+
+  await waitFor(() => expect(result.current.locationLabel).toContain(place))
+  expect(result.current).toMatchObject({ serviceType, scheduleLabel: 'ASAP' })
 })

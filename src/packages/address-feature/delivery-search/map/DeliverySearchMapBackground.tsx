@@ -20,7 +20,7 @@ export function DeliverySearchMapBackground({ containerStyles, viewMode, childre
       {picture !== undefined && (
         <Image
           source={picture}
-          alt="Map background"
+          accessibilityLabel="Map background"
           contentFit="cover"
           blurRadius={BLUR_RADIUS}
           style={StyleSheet.absoluteFill}

@@ -1,3 +1,4 @@
+import compact from 'lodash/compact'
 import type { ListGroupLine } from '../../components/ListGroupItem'
 import type { Address } from '../../core/address'
 import { type DeliverySearchIcon, DeliverySearchIcons } from '../deliverySearchIcons'
@@ -60,4 +61,8 @@ export function buildAddressListGroup(
 
 export function buildLoadingGroup(title: string): AddressListGroup {
   return { title, prefix: '', isLoading: true, items: [PLACEHOLDER_LINE] }
+}
+
+export function buildDeliveryAddressListGroup(current?: AddressListGroup, recent?: AddressListGroup) {
+  return { items: compact([current, recent]) }
 }

@@ -7,6 +7,7 @@ import type { DeliverySearch, NearbyLocation } from '../deliverySearchTypes'
 import { useDeliveryAddresses } from '../stored-addresses/useDeliveryAddresses'
 import {
   buildAddressListGroup,
+  buildDeliveryAddressListGroup,
   buildLoadingGroup,
   CURRENT_LOCATION_LINE,
   findAddressByDisplayKey,
@@ -35,15 +36,15 @@ export function useDeliveryPreviewListContainer({
   const [selectedAddressKey, setSelectedAddressKey] = useState<string>()
 
   const currentTitle = t(DeliverySearchTranslationKeys.NearByAddresses, 'Current')
-  const items = compact([
+  const deliveryAddressListGroup = buildDeliveryAddressListGroup(
     buildAddressListGroup(currentTitle, currentAddresses, CURRENT_LOCATION_LINE) ??
-      (nearbyLocation?.isLoading && buildLoadingGroup(currentTitle)),
+      (nearbyLocation?.isLoading ? buildLoadingGroup(currentTitle) : undefined),
     buildAddressListGroup(
       t(DeliverySearchTranslationKeys.RecentAddresses, 'Recent'),
       deliveryAddresses,
       STORED_ADDRESS_LINE,
     ),
-  ])
+  )
 
   function onDeliveryAddressSelect(key: string) {
     setSelectedAddressKey(key)
@@ -60,8 +61,8 @@ export function useDeliveryPreviewListContainer({
   }
 
   return {
-    showDeliveryPreviewList: !hideComponent && items.length > 0,
-    deliveryAddressListGroup: { items },
+    showDeliveryPreviewList: !hideComponent && deliveryAddressListGroup.items.length > 0,
+    deliveryAddressListGroup,
     selectedAddressKey,
     onDeliveryAddressSelect,
   }

@@ -15,7 +15,7 @@ export type SearchBoxProps = DeliverySearch & {
 
 const JAPANESE_POSTCODE_MASK = '999-9999'
 
-/** Typing past an error panel clears the error; the box must not vanish under the customer's hands. */
+/** An owner that reports its error panel keeps the box up when typing clears that error. */
 function useShowsSearchBox({ deliveryAddress, currentError }: SearchBoxProps) {
   const [isPanelShown, setIsPanelShown] = useState(false)
   const [seen, setSeen] = useState({ deliveryAddress, currentError, isPanelShown })

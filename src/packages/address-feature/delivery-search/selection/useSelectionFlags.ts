@@ -1,13 +1,16 @@
 import { useFeatures } from '../../contexts/AddressFeatureContext'
+import { useModalNavigation } from '../../contexts/AddressNavigationContext'
 import type { AddressFlagKey } from '../../host/addressFlagKey'
 import type { SelectionFlags } from './selectionContext'
 
 export function useSelectionFlags(): SelectionFlags {
   const { featureEnabled } = useFeatures()
+  const { isProcessingChangeOrderDetails } = useModalNavigation()
   const allOn = (...keys: AddressFlagKey[]) => featureEnabled(...keys).every(Boolean)
 
   return {
-    skipsStoreLookup: allOn('DynamicTerritories', 'LovableHome'),
+    // No order-time step follows a change of address, which would otherwise keep the old address's store.
+    skipsStoreLookup: allOn('DynamicTerritories', 'LovableHome') && !isProcessingChangeOrderDetails,
     asksForAdditionalFields: allOn('DeliveryAddressSearch-ShowAdditionalFieldsOnConfirmAddress'),
     keepsOwnAddressList: allOn('DeliveryAddressSearch-StoreNewModelOfDeliveryAddresses'),
     confirmsRecentAddresses: allOn('DeliveryAddressSearch-TriggerConfirmationForNotConfirmedAddress'),

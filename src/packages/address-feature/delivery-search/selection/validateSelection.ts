@@ -28,7 +28,7 @@ function reportValidationOutcome(reporter: SelectionReporter, result: AddressVal
   if (errorCode === MissingRequiredAddressAttribute) {
     reporter.reportSelectedAddressIncomplete(firstAttributeNameWithErrorCode(result, errorCode))
   } else if (errorCode === ManualInputOfAttributeRequired) {
-    reporter.reportManualAddressAttributeEntryRequired(firstAttributeNameWithErrorCode(result, errorCode))
+    reporter.reportManualAddressAttributeEntryRequired(getManualInputAttributeName(result))
   }
 }
 
@@ -43,6 +43,15 @@ function allowsManualInput(
   )
 }
 
+const getManualInputAttributeName = (result: AddressValidationResult) =>
+  firstAttributeNameWithErrorCode(result, ManualInputOfAttributeRequired)
+
+function resolveManualInputRequired(result: AddressValidationResult, canBeTypedIn: boolean): Verdict {
+  return canBeTypedIn
+    ? { status: 'MissingRequiredAttributeManualAddressInputRequired' }
+    : missing(getManualInputAttributeName(result))
+}
+
 function judge(result: AddressValidationResult, canBeTypedIn: boolean): Verdict {
   if (result.isValidAddress) return { status: 'HasRequiredAttributes' }
 
@@ -53,9 +62,7 @@ function judge(result: AddressValidationResult, canBeTypedIn: boolean): Verdict 
     case RequiredWhenNoAlternativeAttributeAvailable:
       return missing(joinAttributeNamesWithErrorCode(result, errorCode, '||'))
     case ManualInputOfAttributeRequired:
-      return canBeTypedIn
-        ? { status: 'MissingRequiredAttributeManualAddressInputRequired' }
-        : missing(firstAttributeNameWithErrorCode(result, errorCode))
+      return resolveManualInputRequired(result, canBeTypedIn)
     default:
       return {
         status: 'HasInvalidAttributes',

@@ -23,14 +23,17 @@ const SECTIONS = {
 } as const
 
 type Props = {
-  kind: keyof typeof SECTIONS
   stores: PickupStoreRow[]
   loading?: boolean
   onPress: (storeNo: number) => void
 }
 
+export const PickupNearbyStoreList = (props: Props) => <PickupStoreSection {...props} kind="nearby" />
+export const PickupRecentStoreList = (props: Props) => <PickupStoreSection {...props} kind="recent" />
+export const PickupSearchResultStoreList = (props: Props) => <PickupStoreSection {...props} kind="results" />
+
 /** One titled list of stores; nothing while it has none. */
-export function PickupStoreSection({ kind, stores, loading, onPress }: Props) {
+function PickupStoreSection({ kind, stores, loading, onPress }: Props & { kind: keyof typeof SECTIONS }) {
   const { t } = useTranslation('store-search')
   if (stores.length === 0) return null
 

@@ -35,7 +35,7 @@ const fuzzySchema = z.object({ results: z.array(azureResultSchema) })
 const searchSchema = z.object({ results: z.array(azureResultSchema).nullish() }).nullable()
 const reverseSchema = z.object({ addresses: z.array(azureReverseEntrySchema).nullish() }).nullable()
 
-export function azureMapsApi(options: Options): AddressSearchProvider {
+export function useAzureMapsApi(options: Options): AddressSearchProvider {
   const { baseUrl, countryCode, languageCode, subscriptionKey, logEvent } = options
   const { searchIndex, entityType } = options.autocompleteSettings
 

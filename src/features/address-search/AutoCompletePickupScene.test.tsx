@@ -1,0 +1,36 @@
+import { screen, waitFor } from '@testing-library/react-native'
+import { navigationRef } from '#/services/routing/navigationRef'
+import { expectRoute, pickPrediction, press } from '#test/addressSearch'
+import { renderInApp } from '#test/renderInApp'
+import { AutoCompletePickupScene } from './AutoCompletePickupScene'
+
+const open = () => renderInApp(<AutoCompletePickupScene />, { otherRoutes: ['timedOrder'] })
+
+test('a chosen store makes the order a pickup at once, and opens the order time when it has loaded', async () => {
+  const { store, sandbox } = await open()
+  await pickPrediction('Harbourside', /Harbourside/)
+  const held = sandbox.hold('store')
+  await press(/Vantaro's Harbourside/)
+  await waitFor(() => expect(sandbox.requests('store')).toHaveLength(1))
+  expect(store.getState().currentOrderDetailsReducer.basketHeaderData?.serviceMethod).toBe('Pickup')
+  expect(navigationRef.getCurrentRoute()?.name).toBe('subject')
+
+  held.release()
+  await expectRoute('timedOrder')
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ storeNo: 1001, method: 'Pickup' })
+})
+
+test('a retry shows one spinner', async () => {
+  const { sandbox } = await open()
+  sandbox.fail('pickupSearchStore', { status: 400 })
+  await pickPrediction('Harbourside', /Harbourside/)
+  await screen.findByText('Something went wrong')
+
+  sandbox.restore()
+  const held = sandbox.hold('pickupSearchStore')
+  await press('Try again')
+  expect(await screen.findAllByLabelText('Loading')).toHaveLength(1)
+
+  held.release()
+  await screen.findByText('Select a Store')
+})
