@@ -26,7 +26,13 @@ export function InlinePicker({
       style={[styles.picker, style]}
     >
       {items.map(({ label, value, disabled }) => (
-        <NativePicker.Item key={`${value}:${label}`} testID={value} label={label} value={value} enabled={!disabled} />
+        <NativePicker.Item
+          key={`${value}:${label}`}
+          testID={value}
+          label={label}
+          value={value}
+          enabled={!disabled}
+        />
       ))}
     </NativePicker>
   )

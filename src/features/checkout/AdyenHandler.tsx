@@ -26,7 +26,7 @@ const adyenConfigSchema = z.object({
 const configMessage = z.object({ adyenConfig: adyenConfigSchema.optional().catch(undefined) })
 
 type AdyenConfig = z.output<typeof adyenConfigSchema>
-type SheetRequest = { number: number; type: string; config: AdyenConfig }
+type SheetRequest = { opening: number; type: string; config: AdyenConfig }
 
 const NO_PAGE: PaymentError = { message: 'The checkout page is gone', errorCode: 'noWebView' }
 
@@ -53,7 +53,7 @@ export function AdyenHandler({ children }: { children: ReactNode }) {
 
   function start(type: string) {
     const config = adyenConfig.current
-    if (config) setRequest((last) => ({ number: (last?.number ?? 0) + 1, type, config }))
+    if (config) setRequest((last) => ({ opening: (last?.opening ?? 0) + 1, type, config }))
   }
 
   function submit({ paymentMethod }: PaymentData, sheet: OpenSheet) {
@@ -67,7 +67,7 @@ export function AdyenHandler({ children }: { children: ReactNode }) {
       {children}
       {request && (
         <PaymentSheet
-          key={request.number}
+          opening={request.opening}
           type={request.type}
           configuration={{
             countryCode: COUNTRY,

@@ -204,6 +204,15 @@ test('addresses that leave the app lose the bridge fragment, and nothing else', 
   expect(await screen.findByText(/Install the Payconiq app/)).toBeOnTheScreen()
 })
 
+test('a bank that the site redirects to loads without the fragment that it inherits', async () => {
+  await openCheckout()
+  const { hash } = new URL(page.source().uri ?? '')
+
+  expect(await page.requestLoad(`${OUTSIDE}pay?id=7${hash}`)).toBe(false)
+  expect(page.source().uri).toBe(`${OUTSIDE}pay?id=7`)
+  expect(await page.requestLoad(`${OUTSIDE}pay#step-2`)).toBe(true)
+})
+
 test('a payment app returns to the processing page, and a menu link ends a placed order', async () => {
   await openCheckout()
   act(() => phone.openLink('vantarosmkt://payment/nativeAppCheckout/processing?result=ok'))

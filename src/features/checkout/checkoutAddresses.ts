@@ -1,4 +1,5 @@
 import { isOnSite } from '#/features/web-pages/isOnSite'
+import { withoutBridgeFragment } from '#/features/web-pages/withoutBridgeFragment'
 import { settings } from '#/platform/settings'
 import { system } from '#/platform/system'
 import type { NavigationState } from '#/platform/web-view/types'
@@ -49,11 +50,19 @@ export type LoadVerdict =
   | { kind: 'open-outside' | 'open-intent' | 'open-payconiq' | 'validate' }
   | { kind: 'load-instead'; address: string }
 
+/** A bank that the site redirects to inherits the bridge fragment, and must load without it. */
+function judgeOutsideLoad(address: string): LoadVerdict {
+  if (address.startsWith('intent://')) return { kind: 'open-intent' }
+  const bare = withoutBridgeFragment(address)
+  return bare !== address && /^https?:/i.test(address)
+    ? { kind: 'load-instead', address: bare }
+    : { kind: 'validate' }
+}
+
 export function judgeLoad(address: string, data: AppData): LoadVerdict {
   if (needsSystemBrowser(address)) return { kind: 'open-outside' }
   if (isPayconiq(address)) return { kind: 'open-payconiq' }
-  if (!isOnSite(address, data.site))
-    return { kind: address.startsWith('intent://') ? 'open-intent' : 'validate' }
+  if (!isOnSite(address, data.site)) return judgeOutsideLoad(address)
 
   const lacksBasket = isEdenredReturn(address) && !address.includes(basketPart(data))
   const wanted = lacksBasket ? endingInBasketPart(address, data) : withFragment(address, data)

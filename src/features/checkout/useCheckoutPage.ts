@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { isAboutUs, openOutside } from '#/features/web-pages/openOutside'
 import { useUBOWebUrlValidation } from '#/features/web-pages/useUBOWebUrlValidation'
 import { useWebViewParams } from '#/features/web-pages/useWebViewParams'
+import { withoutBridgeFragment } from '#/features/web-pages/withoutBridgeFragment'
 import { links } from '#/platform/links'
 import { openIntent } from '#/platform/links/openIntent'
 import type { LoadRequest, NavigationState } from '#/platform/web-view/types'
@@ -50,7 +51,7 @@ export function useCheckoutPage() {
   function handleShouldStartLoad({ url }: LoadRequest): boolean {
     const verdict = judgeLoad(url, data)
     if (verdict.kind === 'open-outside') openOutside(url)
-    if (verdict.kind === 'open-intent') void openIntent(url)
+    if (verdict.kind === 'open-intent') void openIntent(withoutBridgeFragment(url))
     if (verdict.kind === 'open-payconiq') void openPayconiq(url)
     if (verdict.kind === 'load-instead') load(verdict.address)
     return verdict.kind === 'validate' && isUBOWebUrlValid(url)
@@ -66,10 +67,11 @@ export function useCheckoutPage() {
     if (isRestoredPaymentPage(page, data)) webviewRef.current?.reload()
   }
 
-  useDeepLinkListener(({ url }) => {
+  function deepLinkingListener({ url }: { url: string }) {
     const address = paymentReturnAddress(url, data)
     if (address) load(address)
-  })
+  }
+  useDeepLinkListener(deepLinkingListener)
 
   return { source, handleShouldStartLoad, onLinkPressed, startOver: () => load(checkoutAddress(data)) }
 }

@@ -10,6 +10,7 @@ import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
 import { handleRoktMessage } from './handleRoktMessage'
 import { isOnSite } from './isOnSite'
 import { openOutside } from './openOutside'
+import { withoutBridgeFragment } from './withoutBridgeFragment'
 
 const PAGE_SCHEMES = /^(https?|intent|about):/i
 const PRIVATE_SCHEMES = /^(file|content|javascript|data|blob):/i
@@ -42,10 +43,13 @@ export function SiteWebView({
   const view = useRef<WebViewHandle>(null)
   useWebViewHandle(ref, view)
 
+  /** A redirect inherits the fragment of the address that led to it, also when it leaves the site. */
+  const leaksBridgeRecord = (url: string) => !isOnSite(url, WEB_UBO_URL) && withoutBridgeFragment(url) !== url
+
   /** An address such as "tel:" or a payment app's is no page: it goes to the app that knows it. */
   function filter(request: LoadRequest): boolean {
     if (shouldLoad?.(request) === false) return false
-    if (PAGE_SCHEMES.test(request.url)) return true
+    if (PAGE_SCHEMES.test(request.url) && !leaksBridgeRecord(request.url)) return true
     if (!PRIVATE_SCHEMES.test(request.url)) openOutside(request.url)
     return false
   }

@@ -1,6 +1,6 @@
 import { runInPage } from '#test/runInPage'
 import { isOnSite } from './isOnSite'
-import { globalsScript, pageEventScript, pageMessageScript } from './pageScripts'
+import { globalsScript, pageEventScript, windowMessageScript } from './pageScripts'
 
 const SITE = 'https://order.example'
 const AWKWARD = `it's  "two" spaces\n\u2028'; window.stolen = 1; //`
@@ -24,7 +24,7 @@ test('a value reaches the page as it is, and a secret only reaches the site', ()
 
 test.each([
   [pageEventScript(SITE, 'paid', { holder: AWKWARD }), { type: 'paid', detail: { holder: AWKWARD } }],
-  [pageMessageScript(SITE, AWKWARD, 'android'), { type: 'message', data: AWKWARD }],
+  [windowMessageScript(SITE, AWKWARD), { type: 'message', data: AWKWARD, targetOrigin: SITE }],
 ])('an event is raised unaltered, and only on the site', (script, event) => {
   expect(runInPage(script, SITE).events).toEqual([event])
   expect(runInPage(script, `${SITE}@evil.test`).events).toEqual([])

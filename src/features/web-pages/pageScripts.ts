@@ -36,14 +36,6 @@ export function pageEventScript(site: string, name: string, detail: unknown): st
   return script(onlyOn(site, `window.dispatchEvent(${event});`))
 }
 
-/** Like the web view's own `postMessage`, but only a page of the site hears it. */
-export function pageMessageScript(site: string, text: string, os: 'android' | 'ios'): string {
-  const target = os === 'ios' ? 'window' : 'document'
-  return script(
-    onlyOn(site, `${target}.dispatchEvent(new MessageEvent("message", { data: ${literal(text)} }));`),
-  )
-}
-
 /** Posts a text to the window of a page of the site, and to no other page. */
 export function windowMessageScript(site: string, text: string): string {
   return script(onlyOn(site, `window.postMessage(${literal(text)}, ${literal(originOf(site))});`))

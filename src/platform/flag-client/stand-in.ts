@@ -1,11 +1,12 @@
 import isEqual from 'lodash/isEqual'
 import noop from 'lodash/noop'
 import { appState } from '#/platform/app-state'
+import { reachability } from '#/platform/reachability'
 import { settings } from '#/platform/settings'
 import { postTelemetry } from '#/platform/telemetry-sink/postTelemetry'
 import { flagValuesSchema, type CreateFlagClient, type FlagValues } from './types'
 
-/** Reads the sandbox's flags at start, on request and on every return to the foreground. */
+/** Reads the sandbox's flags at start, on request, and whenever the app or its connection comes back. */
 export const createFlagClient: CreateFlagClient = ({ onValues }) => {
   let delivered: FlagValues | undefined
   let isClosed = false
@@ -20,8 +21,13 @@ export const createFlagClient: CreateFlagClient = ({ onValues }) => {
   }
 
   const refresh = () => fetchValues().catch(noop)
-  const stopWatching = appState.subscribe((state) => {
+  const stopWatchingApp = appState.subscribe((state) => {
     if (state === 'active') void refresh()
+  })
+  let wasOffline = false
+  const stopWatchingConnection = reachability.subscribe(({ isConnected }) => {
+    if (isConnected && wasOffline) void refresh()
+    wasOffline = !isConnected
   })
 
   return {
@@ -31,7 +37,8 @@ export const createFlagClient: CreateFlagClient = ({ onValues }) => {
     track: (name, value) => void postTelemetry('launchdarkly', name, { value }),
     close() {
       isClosed = true
-      stopWatching()
+      stopWatchingApp()
+      stopWatchingConnection()
     },
   }
 }

@@ -28,7 +28,7 @@ function block(index: number): string {
 
 const MAIN_ROADS = '<path d="M256 0V512M0 128H512" stroke="#bcc5e2" stroke-width="13"/>'
 
-/** An invented piece of town that repeats in every direction, as a CSS image. */
-export const TOWN_TILE = `url("data:image/svg+xml,${encodeURIComponent(
+/** An invented piece of town that repeats in every direction, as the address of a picture. */
+export const TOWN_TILE = `data:image/svg+xml;base64,${btoa(
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 512"><path d="M0 0H512V512H0Z" fill="#fff"/>${MAIN_ROADS}${Array.from({ length: 16 }, (_, index) => block(index)).join('')}</svg>`,
-)}")`
+)}`

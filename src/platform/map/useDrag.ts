@@ -1,42 +1,41 @@
-import { type MouseEvent, type PointerEvent, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
+import type { GestureResponderEvent, ViewProps } from 'react-native'
 import type { Pixel } from './webMercator'
 
-type Handlers = { onTap: (event: MouseEvent<HTMLElement>) => void; onDrop?: (moved: Pixel) => void }
+type Handlers = {
+  /** `point` is measured from the view's top left corner. */
+  onTap: (point: Pixel) => void
+  onDrop?: (moved: Pixel) => void
+}
 
 const AT_REST: Pixel = { x: 0, y: 0 }
-const TAP_TOLERANCE = 4
+const TAP_TOLERANCE = 6
 
 /** Tells a tap from a drag. `moved` is how far the drag in progress has come; without `onDrop` it stays put. */
 export function useDrag({ onTap, onDrop }: Handlers) {
-  const start = useRef<Pixel>(undefined)
+  const start = useRef({ onScreen: AT_REST, inView: AT_REST })
   const [moved, setMoved] = useState(AT_REST)
 
-  function travelled({ clientX, clientY }: PointerEvent): Pixel | undefined {
-    return start.current && { x: clientX - start.current.x, y: clientY - start.current.y }
+  function travelled({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): Pixel {
+    return { x: pageX - start.current.onScreen.x, y: pageY - start.current.onScreen.y }
   }
 
-  function rest() {
-    start.current = undefined
-    setMoved(AT_REST)
-  }
-
-  const listeners = {
-    onPointerDown(event: PointerEvent<HTMLElement>) {
-      event.stopPropagation()
-      event.currentTarget.setPointerCapture(event.pointerId)
-      start.current = { x: event.clientX, y: event.clientY }
+  const responder: ViewProps = {
+    onStartShouldSetResponder: () => true,
+    onResponderTerminationRequest: () => false,
+    onResponderGrant({ nativeEvent: { pageX, pageY, locationX, locationY } }) {
+      start.current = { onScreen: { x: pageX, y: pageY }, inView: { x: locationX, y: locationY } }
     },
-    onPointerMove(event: PointerEvent) {
-      if (onDrop) setMoved(travelled(event) ?? AT_REST)
+    onResponderMove(event) {
+      if (onDrop) setMoved(travelled(event))
     },
-    onPointerUp(event: PointerEvent<HTMLElement>) {
+    onResponderRelease(event) {
       const distance = travelled(event)
-      rest()
-      if (!distance) return
-      if (Math.hypot(distance.x, distance.y) <= TAP_TOLERANCE) onTap(event)
+      setMoved(AT_REST)
+      if (Math.hypot(distance.x, distance.y) <= TAP_TOLERANCE) onTap(start.current.inView)
       else onDrop?.(distance)
     },
-    onPointerCancel: rest,
+    onResponderTerminate: () => setMoved(AT_REST),
   }
-  return { moved, listeners }
+  return { moved, responder }
 }

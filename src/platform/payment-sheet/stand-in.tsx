@@ -18,7 +18,11 @@ function payLabel({ amount }: PaymentConfiguration): string {
 }
 
 /** Takes a test card. As with the real sheet, it is the ordering site that accepts or refuses it. */
-export function PaymentSheet({ type, configuration, paymentMethods, onSubmit, onError }: PaymentSheetProps) {
+export function PaymentSheet(props: PaymentSheetProps) {
+  return <CardSheet key={props.opening} {...props} />
+}
+
+function CardSheet({ type, configuration, paymentMethods, onSubmit, onError }: PaymentSheetProps) {
   const [isOpen, setIsOpen] = useState(true)
   const [cardNumber, setCardNumber] = useState(ACCEPTED_CARD)
   const method = paymentMethods.paymentMethods.find((entry) => type === 'dropin' || entry.type === type)

@@ -15,8 +15,10 @@ export type PaymentError = { message: string; errorCode: string }
 
 export type OpenSheet = { hide(succeeded: boolean): void }
 
-/** A sheet opens when it is mounted, unless the payment methods lack its type; then nothing happens. */
+/** A sheet opens for each `opening`, unless the payment methods lack its type; then nothing happens. */
 export type PaymentSheetProps = {
+  /** Counts the times that a sheet was asked for. */
+  opening: number
   type: string
   configuration: PaymentConfiguration
   paymentMethods: PaymentMethods

@@ -5,5 +5,4 @@ export {
   SafeAreaView,
   useSafeAreaInsets,
   type Edge,
-  type EdgeInsets,
 } from 'react-native-safe-area-context'

@@ -7,6 +7,8 @@ export function parseNamed<Schema extends z.ZodType>(
   content: unknown,
 ): z.output<Schema> {
   const result = schema.safeParse(content, {
+    // The file is read once, at launch: compiling a parser for it would cost more than it saves.
+    jitless: true,
     error: (issue) => (issue.input === undefined ? 'is missing' : undefined),
   })
   if (result.success) return result.data

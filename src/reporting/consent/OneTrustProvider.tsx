@@ -32,6 +32,15 @@ function startingConsents(countryCode: string): Consents {
   }
 }
 
+/** Shows the system's tracking prompt. Gives the function that drops an answer which comes too late. */
+function askToTrack(onAnswer: (isGranted: boolean) => void) {
+  let isWanted = true
+  trackingPermission.request().then((answer) => isWanted && onAnswer(answer === 'granted'), noop)
+  return () => {
+    isWanted = false
+  }
+}
+
 export function OneTrustProvider({ children }: PropsWithChildren) {
   const config = useCountryConfig()
   const { language } = useLanguage()
@@ -46,14 +55,22 @@ export function OneTrustProvider({ children }: PropsWithChildren) {
   const [isLoading, setIsLoading] = useState(true)
   const [isShowingUI, setIsShowingUI] = useState(false)
 
+  // What a market without a banner takes for granted is no consent in one that has to ask.
+  const mustAsk = !isOneTrustDisabled(countryCode)
+  const [hadToAsk, setHadToAsk] = useState(mustAsk)
+  if (mustAsk !== hadToAsk) {
+    setHadToAsk(mustAsk)
+    if (mustAsk) setConsents(NOTHING_GRANTED)
+  }
+
   // A market without the consent manager has nothing to read.
-  if (isLoading && isOnline && isOneTrustDisabled(countryCode)) setIsLoading(false)
+  if (isLoading && isOnline && !mustAsk) setIsLoading(false)
 
   useEffect(() => {
     if (!isOnline) return
     dispatch(rootActions.OTWebHandover(BLANK_CONSENT_TEXT))
 
-    if (!isOneTrustDisabled(countryCode)) {
+    if (mustAsk) {
       return startOneTrust(
         { storageLocation, domainIdentifier, language, countryCode },
         {
@@ -66,14 +83,11 @@ export function OneTrustProvider({ children }: PropsWithChildren) {
     }
 
     if (system.os === 'ios') {
-      trackingPermission
-        .request()
-        .then((answer) =>
-          setConsents((current) => ({ ...current, AdvertAndSocialMedia: answer === 'granted' })),
-        )
-        .catch(noop)
+      return askToTrack((AdvertAndSocialMedia) =>
+        setConsents((current) => ({ ...current, AdvertAndSocialMedia })),
+      )
     }
-  }, [countryCode, dispatch, domainIdentifier, isOnline, language, storageLocation])
+  }, [countryCode, dispatch, domainIdentifier, isOnline, language, mustAsk, storageLocation])
 
   return (
     <ConsentContext value={{ consents, isLoading, isShowingUI }}>

@@ -6,6 +6,7 @@ import { engagementService } from '#/platform/engagement/sdk'
 import { newRelicAgent } from '#/platform/new-relic/sdk'
 import { system } from '#/platform/system'
 import { reportError } from '#/services/errors/reportError'
+import { useConfig } from '#/services/market/ConfigContext'
 import { rootActions } from '#/state/rootActions'
 import { phone } from '#test/phone'
 import { renderInApp } from '#test/renderInApp'
@@ -20,11 +21,13 @@ function Subject() {
   useAnalyticsSetup()
   const { consents, isLoading } = useOneTrust()
   const { reportScreenView } = useReportInteract()
+  const { changeCountry } = useConfig()
   const granted = Object.entries(consents).flatMap(([name, isGranted]) => (isGranted ? name : []))
   return (
     <>
       <Text>{isLoading ? 'Loading' : `Granted: ${granted.join(' ')}`}</Text>
       <Button title="Report" onPress={() => void reportScreenView('home', 'home-scene')} />
+      <Button title="Move to France" onPress={() => changeCountry('FR')} />
     </>
   )
 }
@@ -109,6 +112,30 @@ test('a consent manager that fails to start ends the loading with nothing grante
   const { goOnline } = await start('FR')
   goOnline()
   expect(await screen.findByText('Granted:')).toBeOnTheScreen()
+})
+
+test('what a market without a banner granted does not follow the customer to one with a banner', async () => {
+  const { sandbox, goOnline, services } = await start('AU')
+  goOnline()
+  await screen.findByText(/^Granted: StrictlyNecessary Analytic/)
+  await settle()
+
+  jest.spyOn(consentManager, 'startSDK').mockRejectedValue(new Error('Unreachable'))
+  sandbox.state.telemetry.length = 0
+  await press(/france/i)
+  await press(/report/i)
+  expect(screen.getByText('Granted:')).toBeOnTheScreen()
+  expect(services()).toEqual([])
+})
+
+test('Swrve hears of a move to a market with a banner once consent is given there', async () => {
+  const { sandbox, goOnline } = await start('AU')
+  goOnline()
+  await press(/france/i)
+  await press('Accept all')
+  await waitFor(() =>
+    expect(sandbox.events('user_update').at(-1)?.properties).toEqual({ country_code: 'FR' }),
+  )
 })
 
 test('an error from outside the screens reaches both services, and New Relic with its screen', async () => {

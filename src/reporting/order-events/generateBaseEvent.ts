@@ -44,8 +44,10 @@ export function generateBaseEvent({
   }
 }
 
-function getOrderHistory({ localOrderHistory }: CustomerRecord) {
-  return getRecentOrders(localOrderHistory).map(({ createdOn }) => new Date(createdOn).toISOString())
+const getOrderHistory = ({ localOrderHistory }: CustomerRecord) => filterOrderHistory(localOrderHistory)
+
+function filterOrderHistory(history: CustomerRecord['localOrderHistory']) {
+  return getRecentOrders(history).map(({ createdOn }) => new Date(createdOn).toISOString())
 }
 
 function getTiming({ basketHeaderData }: CurrentOrderRecord) {

@@ -38,7 +38,10 @@ export async function getAppInsightsCommonParams(
   }
 }
 
-/** @public */
+/**
+ * @public
+ * @alias
+ */
 export const getNewRelicCommonParams = getAppInsightsCommonParams
 
 export function readCommonParams(source: CommonParamsSource): CommonParams | Promise<CommonParams> {

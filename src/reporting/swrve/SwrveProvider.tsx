@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useEffectEvent, useState } from 'react'
+import { type PropsWithChildren, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { useConfig } from '#/services/market/ConfigContext'
 import { useAppDispatch, useAppSelector } from '#/state/hooks'
@@ -34,15 +34,22 @@ export function SwrveProvider({ children }: PropsWithChildren) {
   })
   useEffect(() => onLaunch(), [])
 
-  const onMarket = useEffectEvent((countryCode: string) => {
-    if (isActive()) void quietly(() => announceMarket(countryCode))
+  const knownMarket = useRef(country)
+  const onMarket = useEffectEvent(() => {
+    if (!country || !isActive()) return
+    knownMarket.current = country
+    void quietly(() => announceMarket(country))
   })
-  useEffect(() => {
-    if (country) onMarket(country)
-  }, [country])
+  useEffect(() => onMarket(), [country])
+
+  // A move to a market that asks for consent can be told only once it has been given.
+  const catchUpOnMarket = useEffectEvent(() => {
+    if (knownMarket.current !== country) onMarket()
+  })
 
   useEffect(() => {
-    if (!isLoading) void quietly(() => followConsent(swrve, consents.Functional))
+    if (!isLoading)
+      void quietly(() => followConsent(swrve, consents.Functional).then(() => catchUpOnMarket()))
   }, [consents.Functional, isLoading, swrve])
 
   return <SwrveContext value={swrve}>{children}</SwrveContext>

@@ -1,9 +1,14 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 import { engagementService } from '#/platform/engagement/sdk'
+import { navigate } from '#/services/routing/navigationRef'
 import { installSandbox } from '#test/installSandbox'
+import { aLine } from '#test/orderingRecords'
+import { phone } from '#test/phone'
 import { renderInApp } from '#test/renderInApp'
+import { renderWithBasket } from '#test/renderWithBasket'
 import { useSwrve } from './SwrveContext'
 import { announceLaunch } from './swrveLifecycle'
+import { useSwrveEventSendItemAddedAndAppStateChange } from './useSwrveEventSendItemAddedAndAppStateChange'
 
 afterEach(() => jest.useRealTimers())
 
@@ -38,4 +43,27 @@ test('sign-in and sign-out reach Swrve from outside its provider', async () => {
 
   await act(() => swrve.stopTracking())
   expect(await swrve.hasStartedTracking()).toBe(false)
+})
+
+test('leaving the app with a filled basket is reported only from the ordering screens', async () => {
+  function Listener() {
+    useSwrveEventSendItemAddedAndAppStateChange()
+    return null
+  }
+  const { sandbox } = await renderWithBasket(<Listener />, {
+    lines: [aLine('SIDE.GARLICBREAD', { sizeCode: 'REGULAR', quantity: 2 })],
+    otherRoutes: ['basket'],
+  })
+  await engagementService.identify('c1')
+
+  await act(async () => phone.setAppState('background'))
+  act(() => navigate('basket'))
+  await act(async () => phone.setAppState('inactive'))
+  await act(async () => phone.setAppState('background'))
+
+  await waitFor(() =>
+    expect(sandbox.events('product_added_to_basket_and_app_background')).toMatchObject([
+      { properties: { market: 'AU', language: 'en', basketTotalValue: 10, basketItemCount: 2 } },
+    ]),
+  )
 })

@@ -45,14 +45,14 @@ test('shows nothing without a rule', () => {
   expect(screen.toJSON()).toBeNull()
 })
 
-// The device is in Los Angeles. The store's midnight falls at 07:00 there.
+// The device is in Los Angeles. The store's midnight fell at 07:00 there.
 test.each([
   ['2026-06-10T23:00:00-07:00', true],
   ['2026-06-11T00:30:00-07:00', false],
   ['2026-06-09T23:00:00-07:00', false],
   ['soon', false],
 ])('an order for %s shows the track: %s', (time, isShown) => {
-  jest.useFakeTimers({ now: new Date('2026-06-10T06:00:00-07:00') })
+  jest.useFakeTimers({ now: new Date('2026-06-10T08:00:00-07:00') })
   Settings.defaultZone = 'Australia/Sydney'
   renderTrack([BASE], { time })
   expect(screen.queryByRole('progressbar') !== null).toBe(isShown)

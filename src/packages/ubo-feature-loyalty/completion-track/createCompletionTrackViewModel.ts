@@ -14,7 +14,8 @@ type Inputs = {
 
 /** By the customer's own calendar: Luxon's default zone is the store's. */
 function isForToday({ time }: TrackedBasket): boolean {
-  return !time || DateTime.fromISO(time, { zone: 'system' }).hasSame(DateTime.now(), 'day')
+  const zone = 'system'
+  return !time || DateTime.fromISO(time, { zone }).hasSame(DateTime.local({ zone }), 'day')
 }
 
 export function createCompletionTrackViewModel(inputs: Inputs) {

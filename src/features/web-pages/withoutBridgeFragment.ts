@@ -1,0 +1,17 @@
+import { withoutFragment } from '#/reporting/web-pages/withoutFragment'
+import { WebViewHelper } from './WebViewHelper'
+
+// Any bridge record counts, not just the latest: a page keeps the one it was loaded with.
+function isBridgeFragment(fragment: string): boolean {
+  try {
+    return WebViewHelper.decodeURI(fragment).includes('"nativeAppStartupData"')
+  } catch {
+    return false
+  }
+}
+
+/** Any other fragment stays: a payment service may need its own. */
+export function withoutBridgeFragment(address: string): string {
+  const bare = withoutFragment(address)
+  return isBridgeFragment(address.slice(bare.length + 1)) ? bare : address
+}
