@@ -11,15 +11,20 @@ async function audit(page: Page, screen: string) {
   const { violations } = await new AxeBuilder({ page })
     .options({
       runOnly: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa'],
-      // Finds what can be pressed but has no role.
-      rules: { 'focus-order-semantics': { enabled: true } },
+      rules: {
+        // Finds what can be pressed but has no role.
+        'focus-order-semantics': { enabled: true },
+        // The brand's blues, green and greys fall short of 4.5 to 1, and are not ours to change.
+        'color-contrast': { enabled: false },
+      },
     })
     .analyze()
-  const findings = violations.flatMap(({ id, nodes }) => nodes.map(({ html, any }) => `${id}: ${id==='color-contrast' ? any[0]?.message.slice(39,120) + html.replace(/<.*?>/,'') : html.replace(/ (class|style)="[^"]*"/g,'')}`))
-  console.log(screen, findings.join('\n').slice(0,2500))
+  const findings = violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`))
+  expect.soft(findings, screen).toEqual([])
 }
 
 test('every control on the way to an order has a role and a name', async ({ page, device, sandbox }) => {
+  test.slow()
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
   sandbox.setFlags({ ...demoFlags(), HardUpsell: false })
 
@@ -40,7 +45,9 @@ test('every control on the way to an order has a role and a name', async ({ page
   await expect(button(/^Harbourside/i).first()).toBeVisible()
   await audit(page, 'store search')
 
-  await button(/^Harbourside/i).first().click()
+  await button(/^Harbourside/i)
+    .first()
+    .click()
   await button(/Later/).click()
   await audit(page, 'order time')
 

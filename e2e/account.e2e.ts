@@ -31,7 +31,7 @@ async function openAccountPage(page: Page, name: string) {
 
 /** From the account menu. */
 async function signOut(page: Page) {
-  await button(page, 'Sign out').click()
+  await button(page, 'Sign Out').click()
   await button(page, 'Confirm Sign Out').click()
   await expect(page.getByText('You’ve been signed out.')).toBeVisible()
 }

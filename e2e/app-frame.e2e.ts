@@ -173,7 +173,7 @@ test('the language changes at once, and lasts', async ({ page, device }) => {
   await page.getByRole('radio', { name: /français/i }).click()
   await expect(heading(page, 'Langue')).toBeVisible()
   await page.goto('/')
-  await expect(page.getByRole('tab', { name: /^Ma commande/ })).toBeVisible()
+  await expect(page.getByRole('tab', { name: /^Panier/ })).toBeVisible()
 })
 
 test('a flag overridden on the debug screen takes effect, and can be taken back', async ({

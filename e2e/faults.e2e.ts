@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import type { Sandbox } from '../sandbox/createSandbox'
 import { rememberCustomer } from './support/accountSteps'
 import { basketEntry, basketTotal, openBasket, pressCheckout, startWithBasket } from './support/basketSteps'
@@ -11,21 +11,28 @@ import { choosePickupStore, fillFields, openAddressForm, orderNow } from './supp
 const TIME_OUT_MS = 15_000
 const LONGEST_RETRY_WAIT_MS = 2400
 
-const FAULTS = {
-  'HTTP 500': (sandbox, target) => sandbox.fail(target, { status: 500 }),
-  'a dropped connection': (sandbox, target) => sandbox.drop(target),
-  'a time-out': (sandbox, target) => void sandbox.hold(target),
-  'a GraphQL error': (sandbox, target) => sandbox.fail(target, { error: 'The ovens are down' }),
-  'null data': (sandbox, target) => sandbox.fail(target, { data: null }),
-} satisfies Record<string, (sandbox: Sandbox, target: string) => void>
+type Fault = {
+  provoke: (sandbox: Sandbox, target: string) => unknown
+  /** The app sends a request once more after an error, though not after silence or an empty answer. */
+  sends: number
+}
+
+const FAULTS: Record<string, Fault> = {
+  'HTTP 500': { provoke: (sandbox, target) => sandbox.fail(target, { status: 500 }), sends: 2 },
+  'a dropped connection': { provoke: (sandbox, target) => sandbox.drop(target), sends: 2 },
+  'a GraphQL error': { provoke: (sandbox, target) => sandbox.fail(target, { error: 'No dough' }), sends: 2 },
+  'a time-out': { provoke: (sandbox, target) => sandbox.hold(target), sends: 1 },
+  'null data': { provoke: (sandbox, target) => sandbox.fail(target, { data: null }), sends: 1 },
+}
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const placedTotals = (sandbox: Sandbox) => [...sandbox.state.orders.values()].map(({ basket }) => basket.total)
+const placedTotals = (sandbox: Sandbox) =>
+  [...sandbox.state.orders.values()].map(({ basket }) => basket.total)
 
 test.beforeEach(({ page }) => page.clock.install())
 test.afterEach(({ sandbox }) => expectNoCrash(sandbox))
 
-for (const [fault, provoke] of Object.entries(FAULTS)) {
+for (const [fault, { provoke, sends }] of Object.entries(FAULTS)) {
   test(`an order is finished although each operation first meets ${fault}`, async ({
     page,
     device,
@@ -38,30 +45,30 @@ for (const [fault, provoke] of Object.entries(FAULTS)) {
     const storeRow = button(page, /^Harbourside/i).first()
 
     /** The backend is back once the app has told of the failure. */
-    const failing = (target: string, act: () => Promise<unknown>, expectTold: () => Promise<void>) =>
+    const failing = (target: string, act: () => Promise<unknown>, message: Locator, asks = 1) =>
       test.step(target, async () => {
-        const asked = sandbox.requests(target).length
+        const before = sandbox.requests(target).length
         provoke(sandbox, target)
         await act()
-        await expect.poll(() => sandbox.requests(target).length).toBeGreaterThan(asked)
-        if (fault === 'a time-out') await page.clock.fastForward(TIME_OUT_MS)
-        await expectTold()
+        for (let ask = 1; ask <= asks; ask++) {
+          await expect
+            .poll(() => sandbox.requests(target).length - before)
+            .toBeGreaterThanOrEqual(ask * sends)
+          if (fault === 'a time-out') await page.clock.fastForward(TIME_OUT_MS)
+        }
+        await expect(message).toBeVisible()
         sandbox.restore()
       })
 
     await rememberCustomer(page, sandbox)
-    await failing(
-      'customer',
-      () => page.goto('/'),
-      () => expect(button(page, 'Delivery')).toBeVisible(),
-    )
+    await failing('customer', () => page.goto('/'), button(page, 'Delivery'))
 
     await openAddressForm(page)
     await fillFields(page, { 'Street Number': '12', Street: 'Wattle Street', Suburb: 'Harbourside' })
     await failing(
       'deliverySearch',
       () => button(page, 'Find Address').click(),
-      () => expect(page.getByText('Something went wrong. Please go back and try again.')).toBeVisible(),
+      page.getByText('Something went wrong. Please go back and try again.'),
     )
     await device.pressBack()
     await button(page, 'Find Address').click()
@@ -71,15 +78,11 @@ for (const [fault, provoke] of Object.entries(FAULTS)) {
     await failing(
       'storeSearch',
       () => page.getByRole('searchbox').fill('Harbour'),
-      () => expect(page.getByTestId('no-results')).toBeVisible(),
+      page.getByTestId('no-results'),
     )
     await page.getByRole('searchbox').fill('Harbourside')
 
-    await failing(
-      'store',
-      () => storeRow.click(),
-      () => expect(snackbar).toBeVisible(),
-    )
+    await failing('store', () => storeRow.click(), snackbar)
     await expect(page.getByRole('searchbox')).toBeVisible()
     await page.clock.fastForward(TIME_OUT_MS)
     await expect(snackbar).toBeHidden()
@@ -88,21 +91,15 @@ for (const [fault, provoke] of Object.entries(FAULTS)) {
     await failing(
       'orderingTimeSlots',
       () => storeRow.click().then(async () => (await storeLoad).finished()),
-      () => expect(snackbar).toBeVisible(),
+      snackbar,
     )
     await device.pressBack()
     await storeRow.click()
 
-    await failing(
-      'menuTransitional',
-      () => orderNow(page),
-      () => expect(retryMenu).toBeVisible(),
-    )
-    await failing(
-      'offers',
-      () => retryMenu.click(),
-      () => expect(retryMenu).toBeVisible(),
-    )
+    // The start of the order asks for the menu, and so does the screen that it opens.
+    await failing('offers', () => orderNow(page), retryMenu, 2)
+    await failing('menu', () => retryMenu.click(), retryMenu)
+    await failing('menuPageHeaders', () => retryMenu.click(), retryMenu)
     await retryMenu.click()
 
     await openCategory(page, 'Sides')
@@ -112,7 +109,7 @@ for (const [fault, provoke] of Object.entries(FAULTS)) {
         await addFromCard(page, 'Garlic Bread')
         await page.getByRole('tab', { name: /^My Order/ }).click()
       },
-      () => expect(basketTotal(page)).toHaveText('Unavailable'),
+      basketTotal(page).filter({ hasText: 'Unavailable' }),
     )
     await expect(basketEntry(page, 'Garlic Bread')).toBeVisible()
     await button(page, /^Try again/).click()
@@ -124,7 +121,10 @@ for (const [fault, provoke] of Object.entries(FAULTS)) {
   })
 }
 
-test('a backend that stumbles is asked again, and the customer notices nothing', async ({ page, sandbox }) => {
+test('a backend that stumbles is asked again, and the customer notices nothing', async ({
+  page,
+  sandbox,
+}) => {
   await startWithBasket(page, sandbox, { lines: [{ productCode: 'SIDE.GARLICBREAD', sizeCode: 'REGULAR' }] })
   const asked = () => sandbox.requests('validateBasket').length
   const before = asked()
@@ -136,7 +136,9 @@ test('a backend that stumbles is asked again, and the customer notices nothing',
   await expect.poll(asked).toBe(before + 1)
   await page.clock.fastForward(TIME_OUT_MS)
   for (const retries of [1, 2, 3]) {
-    await expect.poll(() => sandbox.events('UBO.MOBILE.Flow.Error.RetryAttempt').length).toBeGreaterThanOrEqual(retries)
+    await expect
+      .poll(() => sandbox.events('UBO.MOBILE.Flow.Error.RetryAttempt').length)
+      .toBeGreaterThanOrEqual(retries)
     await page.clock.fastForward(LONGEST_RETRY_WAIT_MS)
   }
 
@@ -158,7 +160,11 @@ test('an order started before its store has loaded is for that store', async ({ 
   expect([...sandbox.state.orders.values()]).toMatchObject([{ input: { header: { storeNo: 1001 } } }])
 })
 
-test('a checkout page that does not load can be left, and opened again', async ({ page, device, sandbox }) => {
+test('a checkout page that does not load can be left, and opened again', async ({
+  page,
+  device,
+  sandbox,
+}) => {
   await startWithBasket(page, sandbox, { lines: [{ productCode: 'SIDE.GARLICBREAD', sizeCode: 'REGULAR' }] })
   sandbox.drop('/nativeAppCheckout')
   await pressCheckout(page)

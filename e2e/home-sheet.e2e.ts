@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { CalculateDeliveryOrderingTimesQuery } from '../src/graphql/generated/types'
 import { EVENT_PREFIX } from '../src/reporting/senders/eventPrefix'
+import { launchSignedIn, storedToken } from './support/accountSteps'
 import { basketEntry, openBasket } from './support/basketSteps'
 import { checkoutPage, completeCheckout, openCheckout } from './support/checkoutSteps'
 import { choosePrediction } from './support/deliverySearchSteps'
@@ -110,6 +111,34 @@ test('a returning customer starts on the menu and confirms', async ({ page, sand
     .toHaveLength(1)
 })
 
+test("a returning customer's search link starts the order if it can, and opens the search if not", async ({
+  page,
+  device,
+}) => {
+  await page.goto('/')
+  await choosePickupInSheet(page)
+  await orderNowInSheet(page)
+  await expect(page.getByTestId('menu-pages-list')).toBeVisible()
+
+  await device.launchWithLink('https://example.com/pickup/autocomplete')
+  await expect(page.getByTestId('confirm-order-details-content')).toContainText(
+    /Pick Up ASAP from.*Harbourside/,
+  )
+  await sheetButton(page, 'Confirm').click()
+  await expectMenu(page)
+
+  await device.launchWithLink('https://example.com/delivery/autocomplete')
+  await expect(addressSheet(page).getByTestId('delivery-address-search')).toBeVisible()
+})
+
+test('the sheet signs the customer out', async ({ page, sandbox }) => {
+  await launchSignedIn(page, sandbox)
+  await page.getByTestId('customer-account.title').click()
+  await page.getByTestId('customer-account.title.logout.button').click()
+  await expect(page.getByTestId('authentication-buttons')).toBeVisible()
+  await expect.poll(() => storedToken(page)).toBeNull()
+})
+
 test('changed details count only once they are confirmed', async ({ page }) => {
   await page.goto('/')
   await choosePickupInSheet(page)
@@ -168,4 +197,12 @@ test('the app gets past the splash when the last order cannot be looked up', asy
         .map(({ properties }) => properties),
     )
     .toContainEqual(expect.objectContaining({ FailedReason: 'Error occurred' }))
+})
+
+test('the sheet changes the language', async ({ page, device }) => {
+  await device.set({ country: 'JP', language: 'en-JP' })
+  await page.goto('/')
+  await sheetButton(page, 'English').click()
+  await page.getByTestId('home-scene.language.options.option.ja-JP').click()
+  await expect(page.getByTestId('home-scene.language.button')).toHaveText('日本語')
 })

@@ -32,7 +32,7 @@ test('a free pizza is redeemed, and lost again on signing out', async ({ page, s
   await expect(page.getByText('60pts away from a Free Pizza!')).toBeVisible()
 
   await openAccount(page)
-  await button(page, 'Sign out').click()
+  await button(page, 'Sign Out').click()
   await button(page, 'Confirm Sign Out').click()
   await expect(button(page, 'Create an account')).toBeVisible()
   await expect(basketTotal(page)).toHaveText('$19.00')

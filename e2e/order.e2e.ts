@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { pressCheckout, startWithBasket } from './support/basketSteps'
 import {
   checkoutPage,
   completeCheckout,
@@ -111,4 +112,18 @@ test('the bank sends the customer back, also on a second try, and an iPhone star
   await expect
     .poll(() => sandbox.events('start'))
     .toMatchObject([{ service: 'live-activity', properties: { orderId, storeName: 'Harbourside' } }])
+})
+
+test('a checkout restored at launch keeps the back button to itself', async ({ page, sandbox, device }) => {
+  await startWithBasket(page, sandbox, { lines: [{ productCode: 'SIDE.GARLICBREAD' }] })
+  await pressCheckout(page)
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem('NAVIGATION_STATE')))
+    .toContain('"payment"')
+  await page.reload()
+
+  await enterDetails(device)
+  await expect(page.getByRole('heading', { name: 'Payment' })).toBeVisible()
+  await device.pressBack()
+  await expect(checkoutPage(device).getByLabel('Name')).toBeVisible()
 })

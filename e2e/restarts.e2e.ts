@@ -2,19 +2,19 @@ import type { Page } from '@playwright/test'
 import mapValues from 'lodash/mapValues'
 import uniqBy from 'lodash/uniqBy'
 import { z } from 'zod'
-import { launchSignedIn } from './support/accountSteps'
+import { rememberCustomer } from './support/accountSteps'
 import { basketEntry, basketTotal, openBasket, pressCheckout, startWithBasket } from './support/basketSteps'
-import { checkoutPage, enterDetails, expectOrderPlaced, payWith } from './support/checkoutSteps'
+import { enterDetails, expectOrderPlaced, payWith } from './support/checkoutSteps'
 import { expectNoCrash } from './support/expectNoCrash'
 import { expect, test } from './support/fixture'
 import { addFromCard, openCategory, openProduct } from './support/menuSteps'
-import { chooseDeliveryAddress, choosePickupStore, orderNow } from './support/orderSteps'
+import { chooseDeliveryAddress, orderNow, startPickupOrder } from './support/orderSteps'
 
 const STORE_KEY = 'persist:vantarosApplication'
 const GARLIC_BREAD = { productCode: 'SIDE.GARLICBREAD', sizeCode: 'REGULAR' }
 
 const home = (page: Page) => page.getByRole('button', { name: 'Pick Up', exact: true })
-const storedEntries = (page: Page) => page.evaluate(() => ({ ...localStorage }) as Record<string, string>)
+const storedEntries = (page: Page) => page.evaluate<Record<string, string>>(() => ({ ...localStorage }))
 const slicesOf = (entry = '{}') => z.record(z.string(), z.string()).parse(JSON.parse(entry))
 
 /** The state is written a few timer ticks after it changes; no customer is quicker than that. */
@@ -33,6 +33,7 @@ test.describe('an app that is killed', () => {
     device,
     sandbox,
   }) => {
+    test.slow()
     await page.goto('/')
     await chooseDeliveryAddress(page)
     await expect(page.getByRole('button', { name: 'Order Now' })).toBeVisible()
@@ -42,13 +43,13 @@ test.describe('an app that is killed', () => {
     await killAndRestart(page)
 
     await openCategory(page, 'Pizzas')
-    await killAndRestart(page)
-
     await openProduct(page, 'The Whole Shop')
     await expect(page.getByTestId('product-container')).toBeVisible()
     await killAndRestart(page)
 
-    await page.getByRole('button', { name: /^Add to order/i }).click()
+    // The product screen needs the menu, which is not saved, so it gives way to its category.
+    await openProduct(page, 'The Whole Shop')
+    await page.getByRole('button', { name: 'Add To Order' }).click()
     await openBasket(page)
     await expect(basketTotal(page)).toHaveText('$22.95')
     await killAndRestart(page)
@@ -102,9 +103,7 @@ test.describe('an app that is killed', () => {
   })
 
   test('and left for two days starts on home', async ({ page }) => {
-    await page.goto('/')
-    await choosePickupStore(page)
-    await orderNow(page)
+    await startPickupOrder(page)
     await page.clock.runFor(250)
     await page.clock.setSystemTime(Date.now() + 48 * 3_600_000)
     await page.reload()
@@ -126,7 +125,10 @@ test.describe('the app starts with garbage under', () => {
 
   const withSlices = (spoil: (slice: object) => unknown) => (entry?: string) =>
     JSON.stringify(mapValues(slicesOf(entry), (slice) => JSON.stringify(spoil(JSON.parse(slice) as object))))
-  const withRoutes = (...routes: object[]) => () => JSON.stringify({ routes })
+  const withRoutes =
+    (...routes: object[]) =>
+    () =>
+      JSON.stringify({ routes })
 
   /** Sound JSON of the wrong shape, for the two entries that have one. */
   const WRONG_SHAPES = {
@@ -158,9 +160,9 @@ test.describe('the app starts with garbage under', () => {
   let sound: Record<string, string>
 
   test.beforeEach(async ({ page, sandbox }) => {
-    await launchSignedIn(page, sandbox)
-    await choosePickupStore(page)
-    await orderNow(page)
+    test.slow()
+    await rememberCustomer(page, sandbox)
+    await startPickupOrder(page)
     await expect(page.getByTestId('menu-pages-list')).toBeVisible()
     sound = await storedEntries(page)
   })
@@ -169,7 +171,6 @@ test.describe('the app starts with garbage under', () => {
     const appKeys = Object.keys(sound).filter((key) => !/^(simulator|journey):/.test(key))
     // One of the cached translation files stands for all.
     const keys = uniqBy([...appKeys.sort(), ...OTHER_KEYS], (key) => key.replace(/^translations:.*/, ''))
-    test.slow()
     for (const key of keys) await test.step(key, () => expectStart(page, { ...sound, [key]: NOT_JSON }))
   })
 

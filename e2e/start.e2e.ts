@@ -18,6 +18,19 @@ test('a banner leads to a newer version in the store', async ({ page, sandbox, d
   await expect.poll(() => device.openedUrls()).toEqual(['market://details?id=example.vantaros.sandbox'])
 })
 
+test('a backend that no longer serves this version forces the upgrade', async ({ page, sandbox, device }) => {
+  sandbox.fail('storeSearch', { error: 'Too old', code: 'APP_UPDATE_REQUIRED' })
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Pick Up' }).click()
+  await page.getByRole('searchbox').fill('Harbourside')
+  await expect(page.getByTestId('no-results')).toBeVisible()
+  await expect.poll(() => sandbox.events('UBO.MOBILE.Flow.Error.GraphQL')).not.toHaveLength(0)
+
+  await device.pressBack()
+
+  await expect(page.getByRole('button', { name: 'Update on Google Play' })).toBeVisible()
+})
+
 test('a forced upgrade cannot be left', async ({ page, sandbox, device }) => {
   sandbox.setFlags({ NativeAppForceUpgrade: true })
   await device.set({ os: 'ios' })

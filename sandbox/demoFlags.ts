@@ -1,8 +1,9 @@
 import { z } from 'zod'
+import { LDBooleanFeatureKeys, type BooleanFlagKey } from '../src/services/flags/flagKeys'
 import { ORIGINS } from './origins'
 import type { Flags } from './state'
 
-const SHOWN_OFF = [
+const SWITCHED_ON: BooleanFlagKey[] = [
   'customers',
   'CustomerProfileCompletionScreen',
   'MyAccountDelete',
@@ -32,7 +33,8 @@ const flagsSetting = z.record(z.string(), z.union([z.boolean(), z.string(), z.nu
 export function demoFlags(setting = process.env.SANDBOX_FLAGS ?? '{}'): Flags {
   try {
     return {
-      ...Object.fromEntries(SHOWN_OFF.map((key) => [key, true])),
+      // The app's flag screen lists only what is served, so the switches that are off are served too.
+      ...Object.fromEntries(LDBooleanFeatureKeys.map((key) => [key, SWITCHED_ON.includes(key)])),
       // Idle until ForgeRockIdentityProvider is turned on.
       IdentityProviderOAuthIssuer: `${ORIGINS.identity}/`,
       ...flagsSetting.parse(JSON.parse(setting)),

@@ -1,9 +1,9 @@
 import { act, waitFor } from '@testing-library/react-native'
-import { useEffect } from 'react'
 import { useModalSheet } from '#/packages/address-feature/contexts/ModalSheetContext'
 import type { ModalSheetScene } from '#/packages/address-feature/core/modalSheetScene'
 import { HostPlatformContext } from '#/packages/address-feature/host/useDetectPlatform'
-import { renderInApp } from './renderInApp'
+import { renderHookInApp } from './renderHookInApp'
+import type { renderInApp } from './renderInApp'
 
 type Options = NonNullable<Parameters<typeof renderInApp>[1]>
 type App = Awaited<ReturnType<typeof renderInApp>>
@@ -21,25 +21,13 @@ export async function renderAddressHook<Result>(
   useSubject: () => Result,
   { platform, ...options }: Options & { platform?: 'web' } = {},
 ) {
-  const draws: Result[] = []
-
-  function Probe() {
-    const value = useSubject()
-    useEffect(() => void draws.push(value))
-    return null
-  }
-
-  const app = await renderInApp(
-    <HostPlatformContext value={platform}>
-      <Probe />
-    </HostPlatformContext>,
-    options,
-  )
-  await waitFor(() => expect(draws).not.toHaveLength(0), PATIENCE)
-
+  const { result: latest, ...app } = await renderHookInApp(useSubject, {
+    ...options,
+    wrapper: ({ children }) => <HostPlatformContext value={platform}>{children}</HostPlatformContext>,
+  })
   const result = {
     get current() {
-      return draws.at(-1) as Result
+      return latest()
     },
   }
   return { ...app, result }

@@ -18,7 +18,7 @@ type SizeParts = {
   rule?: Partial<Rule>
 }
 
-export function anIngredient(code: string): IngredientOld & { nutritionals: null; allergens: null } {
+function anIngredient(code: string): IngredientOld & { nutritionals: null; allergens: null } {
   const media = { name: `${code} name`, image: `/${code}.png`, colour: null, icon: null }
   return { code, price: null, media, nutritionals: null, allergens: null }
 }

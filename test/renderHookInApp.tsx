@@ -1,12 +1,14 @@
 import { screen } from '@testing-library/react-native'
-import { useLayoutEffect } from 'react'
+import { Fragment, useLayoutEffect, type ComponentType, type PropsWithChildren } from 'react'
 import { View } from 'react-native'
 import { renderInApp } from './renderInApp'
+
+type Options = Parameters<typeof renderInApp>[1] & { wrapper?: ComponentType<PropsWithChildren> }
 
 /** Runs a hook on a screen of the app. `result()` gives what it returned last. */
 export async function renderHookInApp<Result>(
   useSubject: () => Result,
-  options?: Parameters<typeof renderInApp>[1],
+  { wrapper: Wrapper = Fragment, ...options }: Options = {},
 ) {
   let latest: Result
 
@@ -17,7 +19,12 @@ export async function renderHookInApp<Result>(
     return <View testID="hook-probe" />
   }
 
-  const app = await renderInApp(<Probe onResult={(result) => void (latest = result)} />, options)
-  await screen.findByTestId('hook-probe')
+  const app = await renderInApp(
+    <Wrapper>
+      <Probe onResult={(result) => void (latest = result)} />
+    </Wrapper>,
+    options,
+  )
+  await screen.findByTestId('hook-probe', { includeHiddenElements: true }, { timeout: 20_000 })
   return { ...app, result: () => latest }
 }

@@ -33,7 +33,14 @@ const EmptyScene = () => null
 
 /** Draws the subject as a screen inside the app's real providers, with a sandbox of its own. */
 export async function renderInApp(subject: ReactNode, options: Options = {}) {
-  const { flags, market = 'AU', route = { name: 'subject' }, otherRoutes = [], scenes = {}, prepare } = options
+  const {
+    flags,
+    market = 'AU',
+    route = { name: 'subject' },
+    otherRoutes = [],
+    scenes = {},
+    prepare,
+  } = options
   const sandbox = installSandbox()
   Object.assign(sandbox.state.flags, flags)
   phone.storage.set('USER_COUNTRY', market)

@@ -1,4 +1,4 @@
-import { test as base, expect } from '@playwright/test'
+import { expect as baseExpect, test as base } from '@playwright/test'
 import { createSandbox, type Sandbox } from '../../sandbox/createSandbox'
 import { Device } from './Device'
 import { startProxy } from './startProxy'
@@ -45,4 +45,5 @@ export const test = base.extend<Fixtures>({
   ],
 })
 
-export { expect }
+// Set here rather than in Playwright's configuration, because the benchmark runs the steps without it.
+export const expect = baseExpect.configure({ timeout: 15_000 })

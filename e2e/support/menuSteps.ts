@@ -1,4 +1,5 @@
-import { expect, type Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
+import { expect } from './fixture'
 
 /** A card of the category that is showing. */
 export const menuCard = (page: Page, name: string) => page.getByTestId(`${name}.menuCard`)

@@ -31,7 +31,7 @@ export async function startPickupOrder(page: Page, store?: string) {
 /** From the classic home screen to the market's address form. */
 export async function openAddressForm(page: Page) {
   await page.getByRole('button', { name: 'Delivery', exact: true }).click()
-  await page.getByRole('button', { name: 'Add New Address' }).click()
+  await page.getByRole('button', { name: 'Add New Address', exact: true }).click()
 }
 
 /** Types into the fields of those names, in order. */

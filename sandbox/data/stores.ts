@@ -65,7 +65,7 @@ export const STORES: Store[] = [
     { generatedMenuSize: 500 },
   ),
   store(2001, 'Tidewater', street('NZ', 'Wharf Road', 'Tidewater', 'Auckland', '1010', [-36.848, 174.763])),
-  store(3001, 'Brussel Centrum', street('BE', 'Ovenplein', 'Brussel', 'Brussel', '1000', [50.846, 4.352])),
+  store(3001, 'Brussel Centrum', street('BE', 'Ovenplein', 'Brussel', 'BRU', '1000', [50.846, 4.352])),
   store(
     4001,
     'Paris Onzième',
@@ -76,7 +76,7 @@ export const STORES: Store[] = [
     'Amsterdam Centrum',
     street('NL', 'Deegstraat', 'Amsterdam', 'Noord-Holland', '1012AB', [52.373, 4.892]),
   ),
-  store(6001, 'Berlin Mitte', street('DE', 'Ofenplatz', 'Berlin', 'Berlin', '10115', [52.53, 13.384])),
+  store(6001, 'Berlin Mitte', street('DE', 'Ofenplatz', 'Berlin', 'BE', '10115', [52.53, 13.384])),
   store(7001, '千代田', street('JP', '灯町3丁目', '千代田区', '東京都', '100-0001', [35.684, 139.756])),
   store(8001, '台北中正', street('TW', '麥香路', '中正區', '台北市', '100', [25.04, 121.52])),
   store(

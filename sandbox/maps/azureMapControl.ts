@@ -1,7 +1,7 @@
 import { TOWN_TILE, TOWN_TILE_SIZE } from '../../src/platform/map/townTile'
 
 export const AZURE_CONTROL_STYLES = `
-.atlas-map { position: relative; overflow: hidden; cursor: grab; touch-action: none; user-select: none; background-image: ${TOWN_TILE} }
+.atlas-map { position: relative; overflow: hidden; cursor: grab; touch-action: none; user-select: none; background-image: url("${TOWN_TILE}") }
 .atlas-marker { position: absolute; transform: translate(-50%, -100%); cursor: pointer }
 `
 

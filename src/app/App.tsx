@@ -48,10 +48,7 @@ export function App() {
       <AppEffects />
       {isRestored && (
         <IssueTypeModal>
-          <RestoredNavigation
-            initialState={initialNavigationState}
-            onStateChange={onNavigationStateChange}
-          />
+          <RestoredNavigation initialState={initialNavigationState} onStateChange={onNavigationStateChange} />
         </IssueTypeModal>
       )}
     </>

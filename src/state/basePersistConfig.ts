@@ -76,7 +76,7 @@ export const basePersistConfig: PersistConfig<RootState> = {
   whitelist: SAVED_SLICES,
   transforms: [basketExpiry, currentOrderExpiry],
   migrate: createMigrate(migrations),
-  stateReconciler: (stored, original, reduced, config) => {
+  stateReconciler: (stored: RootState, original, reduced, config) => {
     const soundSlices = SAVED_SLICES.filter((slice) => isSound(stored[slice], reduced[slice]))
     return autoMergeLevel2({ ...reduced, ...pick(stored, soundSlices) }, original, reduced, config)
   },

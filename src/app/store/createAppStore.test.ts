@@ -1,3 +1,4 @@
+import * as fc from 'fast-check'
 import mapValues from 'lodash/mapValues'
 import { Settings } from 'luxon'
 import { storage } from '#/platform/storage'
@@ -109,4 +110,19 @@ test("tells the time by the restored store's clock", async () => {
   await givenStored({ storeReducer: { currentStore: { storeNo: 1, timeZone: 'Asia/Tokyo' } } })
   await launch()
   expect(Settings.defaultZone.name).toBe('Asia/Tokyo')
+})
+
+test('a slice that holds garbage starts afresh, and the others are kept', async () => {
+  const garbage = fc.jsonValue({ maxDepth: 1 }).filter((value) => !Array.isArray(value))
+
+  await fc.assert(
+    fc.asyncProperty(fc.oneof(garbage, fc.record({ pendingCoupons: garbage })), async (basketReducer) => {
+      await givenStored({ basketReducer, trackerReducer: { ordersCount: 3 } })
+      const { state } = await launch()
+
+      expect(state.basketReducer).toMatchObject({ basket: { lines: [] }, pendingCoupons: [] })
+      expect(state.trackerReducer.ordersCount).toBe(3)
+    }),
+    { seed: 7, numRuns: 40 },
+  )
 })

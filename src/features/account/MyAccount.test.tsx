@@ -64,7 +64,7 @@ describe('the menu', () => {
     async (NavigateMyAccountFromHeader, hasStore, route) => {
       const { store } = await openMenu({ NavigateMyAccountFromHeader })
       if (hasStore) await chooseStore(store)
-      press('Sign out')
+      press('Sign Out')
       press('Confirm Sign Out')
 
       await expectSignedOut()

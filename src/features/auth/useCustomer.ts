@@ -3,6 +3,7 @@ import { customerCreateQuery } from '#/graphql/generated/documents'
 import type { UpsertCustomer } from '#/graphql/generated/types'
 import { useAppSelector } from '#/state/hooks'
 
+/** Saves changes to the signed-in customer’s profile. @public */
 export function useCustomer() {
   const customerId = useAppSelector((state) => state.customerReducer.customerId)
   const [upsertCustomer] = useMutation(customerCreateQuery)

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native'
 import { Touchable } from '#/components/buttons/Touchable'
 import { suffixedId } from '#/components/testIds'
+import { useCopy } from '#/features/account/more/useCopy'
 import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
 import { textStyle } from '#/theme/typography'
-import { useCopy } from './useCopy'
 
 type Props = { title: string; lines: string[]; testID?: string }
 

@@ -1,13 +1,12 @@
-import { useNavigation } from '@react-navigation/native'
 import { Image } from 'expo-image'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { staticImages } from '#/components/icons/staticImages'
 import { Screen } from '#/components/screen/Screen'
+import { useDebugActionHandler } from '#/features/address-host/useDebugActionHandler'
 import { Button, ButtonIcon, createUseStyles, useTheme } from '#/packages/ubo-ux'
 import { SafeAreaView } from '#/platform/safe-area'
 import { useLaunchDarkly } from '#/services/flags/LaunchDarklyContext'
-import { useFeatureBool } from '#/services/flags/useFeature'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { getToggle } from '#/services/toggles/getToggle'
 import { useAppDispatch } from '#/state/hooks'
@@ -24,12 +23,10 @@ export function OopsScreen() {
   const { t } = useTranslation(isOffline ? 'no-internet' : 'validation')
   const styles = useStyles()
   const { colors } = useTheme()
-  const navigation = useNavigation()
   const dispatch = useAppDispatch()
   const { COUNTRY } = useCountryConfig()
   const { update } = useLaunchDarkly()
-  const hasDebugScreen = useFeatureBool('NativeAppDebugScreen', false)
-  const hasFlagScreen = useFeatureBool('NativeAppDebugFeatureFlags', false)
+  const { showDebugButton, onDebugPress } = useDebugActionHandler()
 
   function clearDevToggles() {
     dispatch(rootActions.setOopsAllDevToggle(false))
@@ -46,7 +43,7 @@ export function OopsScreen() {
     >
       <Image
         source={staticImages.hero.image[COUNTRY]}
-        alt=""
+        accessibilityLabel=""
         contentFit="cover"
         style={StyleSheet.absoluteFill}
       />
@@ -68,14 +65,14 @@ export function OopsScreen() {
             ) : (
               <OopsActions issueType={issueType} />
             )}
-            {(hasDebugScreen || hasFlagScreen) && (
+            {showDebugButton && (
               <Button
                 trackingId="oops-navigate-debug"
                 type="overlay"
                 size="small"
                 iconLeft="bug-report"
                 label="Open Debug"
-                onPress={() => navigation.navigate('debugScreen')}
+                onPress={onDebugPress}
                 style={styles.debug}
               />
             )}

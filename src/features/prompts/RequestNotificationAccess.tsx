@@ -11,11 +11,16 @@ import { textStyle } from '#/theme/typography'
 import { markOneTimeRouteAsShown } from './oneTimeRoutes'
 import { PromptButton } from './PromptButton'
 
-const PUSH_NOTIFICATION_TITLE = 'PushNotificationRequestTitle'
-const PUSH_NOTIFICATION_REQUEST_BODY_REGULAR = 'PushNotificationRequestBodyRegular'
-const PUSH_NOTIFICATION_REQUEST_BODY_BOLD = 'PushNotificationRequestBodyBold'
-const ACCEPT_PUSH_NOTIFICATION_BUTTON_TEXT = 'AcceptPushNotificationButtonText'
-const DECLINE_PUSH_NOTIFICATION_BUTTON_TEXT = 'DeclinePushNotificationButtonText'
+/** @public */
+export const PUSH_NOTIFICATION_TITLE = 'PushNotificationRequestTitle'
+/** @public */
+export const PUSH_NOTIFICATION_REQUEST_BODY_REGULAR = 'PushNotificationRequestBodyRegular'
+/** @public */
+export const PUSH_NOTIFICATION_REQUEST_BODY_BOLD = 'PushNotificationRequestBodyBold'
+/** @public */
+export const ACCEPT_PUSH_NOTIFICATION_BUTTON_TEXT = 'AcceptPushNotificationButtonText'
+/** @public */
+export const DECLINE_PUSH_NOTIFICATION_BUTTON_TEXT = 'DeclinePushNotificationButtonText'
 
 export function RequestNotificationAccess() {
   const { t, ready } = useTranslation('push-notification-permission', { useSuspense: false })

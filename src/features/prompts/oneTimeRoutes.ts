@@ -1,7 +1,8 @@
 import noop from 'lodash/noop'
 import { storage } from '#/platform/storage'
 
-const STORAGE_KEY_PREFIX = 'one-time-route/'
+/** @public */
+export const STORAGE_KEY_PREFIX = 'one-time-route/'
 
 /** The screens that open by themselves until they have been answered. */
 export type OneTimeRoute = 'allowNotification'

@@ -3,7 +3,8 @@ import { useAnalytics } from '#/reporting/senders/useAnalytics'
 import { useAppInsights } from '#/reporting/senders/useAppInsights'
 import { useNewRelic } from '#/reporting/senders/useNewRelic'
 
-function reportLocationService(
+/** The location prompt's reports, over the given senders. @public */
+export function reportLocationService(
   sendAnalytics: SendAnalytics,
   sendAppInsights: SendAppInsights,
   sendNewRelic: SendNewRelic,

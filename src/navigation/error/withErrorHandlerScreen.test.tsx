@@ -11,7 +11,9 @@ test('a screen that fails to draw is reported, and gets another try', async () =
     return <Text>Menu</Text>
   })
 
-  const { sandbox, rerender } = await renderInApp(null, { route: { name: 'product', params: { itemCode: 'P1' } } })
+  const { sandbox, rerender } = await renderInApp(null, {
+    route: { name: 'product', params: { itemCode: 'P1' } },
+  })
   rerender(<Scene />)
   await waitFor(() =>
     expect(sandbox.events('UBO.MOBILE.Flow.Error.Mobile')[0]?.properties).toMatchObject({

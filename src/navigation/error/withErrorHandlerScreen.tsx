@@ -5,7 +5,9 @@ import { errorMessage } from '#/services/errors/errorMessage'
 import { getRoute, navigationRef } from '#/services/routing/navigationRef'
 import { ErrorScene } from './ErrorScene'
 
-const Fallback = ({ resetErrorBoundary }: FallbackProps) => <ErrorScene resetError={() => resetErrorBoundary()} />
+const Fallback = ({ resetErrorBoundary }: FallbackProps) => (
+  <ErrorScene resetError={() => resetErrorBoundary()} />
+)
 
 /** Shows the error screen in place of a screen that fails to draw, and reports the failure. */
 export function withErrorHandlerScreen<Props extends object>(Scene: ComponentType<Props>) {

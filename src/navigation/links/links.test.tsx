@@ -36,6 +36,7 @@ test.each([
     [['home', { deepLinkUrl: 'vantaros://delivery' }]],
   ],
   ['vantaros://payment/tracker', {}, ['subject']],
+  ['vantaros.auth://oauth2?code=1&iss=https%3A%2F%2Flogin.example', {}, ['subject']],
 ])('%s with the flags %j leaves the stack %j', async (link, flags, expected) => {
   await renderInApp(<LinkRouter />, { flags, otherRoutes })
   act(() => phone.openLink(link))

@@ -1,5 +1,6 @@
 import noop from 'lodash/noop'
-import { useEffect, useEffectEvent } from 'react'
+import { use, useEffect, useEffectEvent, useState } from 'react'
+import { serviceMethodFromPath } from '#/features/order-start/last-order/startLinks'
 import { useDeliveryPickupRedirect } from '#/packages/address-feature/start-routing/useDeliveryPickupRedirect'
 import { links } from '#/platform/links'
 import { useFeatureBool } from '#/services/flags/useFeature'
@@ -8,9 +9,10 @@ import { extractQueryParams } from '#/services/routing/extractQueryParams'
 import { getCurrentRoute, navigationRef, resetRoot } from '#/services/routing/navigationRef'
 import { useDeepLinkListener } from '#/services/routing/useDeepLinkListener'
 import { useAppStore } from '#/state/hooks'
-import { isPaymentLink, linkTarget } from './linkTarget'
+import { ReturningCustomerContext } from '../ReturningCustomerContext'
+import { isAwaitedElsewhere, linkTarget } from './linkTarget'
 import { useParameterHandlers } from './parameterHandlers'
-import { requestAppReview } from './requestAppReview'
+import { useRequestAppReview } from './useRequestAppReview'
 
 /** Sheets of the new home screen rather than routes. */
 const HOME_SHEETS = ['pickup_autocomplete_overlay', 'delivery_autocomplete_overlay']
@@ -26,6 +28,9 @@ export function useDeepLinks(): void {
   const hasNewHome = useFeatureBool('LovableHome', false)
   const { getRedirectPath } = useDeliveryPickupRedirect()
   const parameterHandlers = useParameterHandlers()
+  const requestAppReview = useRequestAppReview()
+  const { owesConfirmation } = use(ReturningCustomerContext)
+  const [hasStartedOnMenu] = useState(owesConfirmation)
 
   function open(link: string, path: string, params?: object) {
     const name = getRedirectPath({ path }) ?? path
@@ -36,11 +41,13 @@ export function useDeepLinks(): void {
     resetRoot({ index: routes.length - 1, routes })
   }
 
-  function handle(link: string | null) {
-    if (!link || !navigationRef.isReady() || country === null || isPaymentLink(link)) return
+  function handle(link: string | null, isLaunchLink = false) {
+    if (!link || !navigationRef.isReady() || country === null || isAwaitedElsewhere(link)) return
 
     const parameters = extractQueryParams(link)
     for (const handler of parameterHandlers) handler(parameters)
+    // The order that this link asks for has just been started; its search would throw that away.
+    if (isLaunchLink && hasStartedOnMenu && serviceMethodFromPath(link)) return
 
     const target = linkTarget(link)
     if (target === 'review') void requestAppReview()
@@ -58,7 +65,7 @@ export function useDeepLinks(): void {
       .then((link) => {
         if (!isMounted || handledLaunches.has(store)) return
         handledLaunches.add(store)
-        handleLaunchLink(link)
+        handleLaunchLink(link, true)
       }, noop)
     return () => {
       isMounted = false

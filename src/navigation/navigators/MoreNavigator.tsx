@@ -32,7 +32,11 @@ export function MoreNavigator() {
       <Screen
         name="language"
         getComponent={() => LanguageScene}
-        options={pageHeader({ trackingId: 'language-view-header', testID: 'language', title: t('Language', 'Language') })}
+        options={pageHeader({
+          trackingId: 'language-view-header',
+          testID: 'language',
+          title: t('Language', 'Language'),
+        })}
       />
     </Navigator>
   )

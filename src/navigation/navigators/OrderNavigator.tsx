@@ -15,9 +15,17 @@ export function OrderNavigator() {
 
   return (
     <Navigator screenOptions={DEFAULT_STACK_NAVIGATOR_OPTIONS} UNSTABLE_router={stackRouter()}>
-      <Screen name="basket" getComponent={() => BasketScene} options={{ ...NO_HEADER, title: t('My Order') }} />
+      <Screen
+        name="basket"
+        getComponent={() => BasketScene}
+        options={{ ...NO_HEADER, title: t('My Order') }}
+      />
       <Screen name="product" getComponent={() => CacheableConnectedProductScene} options={{ title: '' }} />
-      <Screen name="voucherMenu" getComponent={() => ProductMenuScene} options={{ ...NO_HEADER, title: t('voucher') }} />
+      <Screen
+        name="voucherMenu"
+        getComponent={() => ProductMenuScene}
+        options={{ ...NO_HEADER, title: t('voucher') }}
+      />
     </Navigator>
   )
 }

@@ -37,7 +37,11 @@ import { withErrorHandlerScreen } from '../error/withErrorHandlerScreen'
 import { DEBUG_HEADER, FEATURE_FLAG_HEADER } from '../headers/pageHeader'
 import { serviceHeader } from '../headers/TopBarServiceHeader'
 import { RootLinkWatchers } from '../links/linkServices'
-import { DEFAULT_MODAL_NAVIGATOR_OPTIONS, DEFAULT_STACK_NAVIGATOR_OPTIONS, NO_HEADER } from '../navigatorOptions'
+import {
+  DEFAULT_MODAL_NAVIGATOR_OPTIONS,
+  DEFAULT_STACK_NAVIGATOR_OPTIONS,
+  NO_HEADER,
+} from '../navigatorOptions'
 import { NESTED_ROUTES, type RootRoutes } from '../routes'
 import { HalfNavigator } from './HalfNavigator'
 import { MenuTabNavigator } from './MenuTabNavigator'
@@ -57,7 +61,9 @@ const ADDRESS_FORM_HEADER = serviceHeader('delivery_address-view-header', 'deliv
 const STORE_SEARCH_HEADER = serviceHeader('store_search-view-header', 'store-search', 'Pickup')
 
 // A native sheet covers the root's overlay host, so it needs one of its own for snackbars.
-const withOverlays = ({ children }: { children: ReactElement }) => <OverlayProvider>{children}</OverlayProvider>
+const withOverlays = ({ children }: { children: ReactElement }) => (
+  <OverlayProvider>{children}</OverlayProvider>
+)
 
 type Props = { initialRouteName: 'home' | 'menuTabNavigator' }
 
@@ -72,20 +78,42 @@ function RootStack({ initialRouteName }: Props) {
   useNavigateProfileCompletion()
 
   return (
-    <Navigator initialRouteName={initialRouteName} screenOptions={DEFAULT_STACK_NAVIGATOR_OPTIONS} UNSTABLE_router={router}>
-      <Screen name="home" getComponent={() => (hasNewHome ? NewHomeScene : HomeScene)} options={{ ...NO_HEADER, title: '' }} />
+    <Navigator
+      initialRouteName={initialRouteName}
+      screenOptions={DEFAULT_STACK_NAVIGATOR_OPTIONS}
+      UNSTABLE_router={router}
+    >
+      <Screen
+        name="home"
+        getComponent={() => (hasNewHome ? NewHomeScene : HomeScene)}
+        options={{ ...NO_HEADER, title: '' }}
+      />
 
-      <Screen name="delivery_fallback" getComponent={() => DeliveryAddressScene} options={ADDRESS_FORM_HEADER} />
+      <Screen
+        name="delivery_fallback"
+        getComponent={() => DeliveryAddressScene}
+        options={ADDRESS_FORM_HEADER}
+      />
       <Screen
         name="delivery_manual_addressList"
         getComponent={() => DeliveryAddressListScene}
         options={serviceHeader('delivery_address_list-view-header', 'delivery-address-list', 'Delivery')}
       />
-      <Screen name="delivery_manual" getComponent={() => DeliveryAddressScene} options={ADDRESS_FORM_HEADER} />
+      <Screen
+        name="delivery_manual"
+        getComponent={() => DeliveryAddressScene}
+        options={ADDRESS_FORM_HEADER}
+      />
       <Screen
         name="delivery_autocomplete"
-        getComponent={() => (hasNewDeliverySearch ? DeliveryAddressSearchAutocompleteScene : AutoCompleteAddressScene)}
-        options={serviceHeader('delivery_address_auto_complete-view-header', 'delivery-address-auto-complete', 'Delivery')}
+        getComponent={() =>
+          hasNewDeliverySearch ? DeliveryAddressSearchAutocompleteScene : AutoCompleteAddressScene
+        }
+        options={serviceHeader(
+          'delivery_address_auto_complete-view-header',
+          'delivery-address-auto-complete',
+          'Delivery',
+        )}
       />
       <Screen
         name="confirmAddress"
@@ -114,10 +142,20 @@ function RootStack({ initialRouteName }: Props) {
       <Screen name="pickup_manual" getComponent={() => StoreSearchScene} options={STORE_SEARCH_HEADER} />
       <Screen
         name="pickup_autocomplete"
-        getComponent={() => (hasNewPickupSearch ? PickupStoreSearchAutocompleteScene : AutoCompletePickupScene)}
-        options={serviceHeader('pickup_address_auto_complete-view-header', 'pickup-address-auto-complete', 'Pickup')}
+        getComponent={() =>
+          hasNewPickupSearch ? PickupStoreSearchAutocompleteScene : AutoCompletePickupScene
+        }
+        options={serviceHeader(
+          'pickup_address_auto_complete-view-header',
+          'pickup-address-auto-complete',
+          'Pickup',
+        )}
       />
-      <Screen name="timedOrder" getComponent={() => TimedOrderScene} options={serviceHeader('timed_order-view-header', 'timed-order')} />
+      <Screen
+        name="timedOrder"
+        getComponent={() => TimedOrderScene}
+        options={serviceHeader('timed_order-view-header', 'timed-order')}
+      />
 
       <Screen name="debugScreen" getComponent={() => DebugScreen} options={DEBUG_HEADER} />
       <Screen name="featureFlag" getComponent={() => FeatureFlagScene} options={FEATURE_FLAG_HEADER} />

@@ -17,7 +17,13 @@ export function useOpenTab() {
   return (tab: keyof TabRoutes) => {
     if (tab === 'myAccount') {
       // Whatever "NavigateMyAccountFromHeader" says: a tab that leads nowhere would look broken.
-      onMyAccountTabPress({ isLoggedIn, isNavigateMyAccountFromHeader: true, forgeRockIdentityProvider, navigate, login })
+      onMyAccountTabPress({
+        isLoggedIn,
+        isNavigateMyAccountFromHeader: true,
+        forgeRockIdentityProvider,
+        navigate,
+        login,
+      })
     } else if (tab === 'myOrder' && hasQuickCart) {
       navigate('quickCart')
       void reportQuickCartOpened()

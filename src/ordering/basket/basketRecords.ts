@@ -16,7 +16,9 @@ type Contents = Partial<Pick<BasketLineFields, 'toppings' | 'options' | 'surchar
 export type BasketPortion = Contents
 
 export type BasketLine = Contents &
-  Pick<BasketLineFields, 'type' | 'itemNo' | 'quantity' | 'totalPrice'> & {
+  Pick<BasketLineFields, 'itemNo' | 'quantity' | 'totalPrice'> & {
+    /** A "ProductLine" belongs to a placed order: it is shown like the others, but cannot be changed. */
+    type: BasketLineFields['type'] | 'ProductLine'
     sizeCode?: string | null
     base?: SwapChange | null
     portions?: BasketPortion[] | null

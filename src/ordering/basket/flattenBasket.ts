@@ -3,6 +3,8 @@ import type { BasketCoupon, BasketEntry, BasketLine } from './basketRecords'
 
 type Entries = readonly BasketEntry[] | null | undefined
 
+export const isOrderBasketProductLine = (line: BasketLine) => line.type === 'ProductLine'
+
 export const isBasketLine = (entry: BasketEntry): entry is BasketLine => entry.type === 'BasketLine'
 export const isBasketCoupon = (entry: BasketEntry): entry is BasketCoupon => entry.type === 'BasketCoupon'
 

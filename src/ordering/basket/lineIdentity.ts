@@ -26,7 +26,7 @@ function contentsOf({
 
 /** Whether two lines order the same food, and so may be merged. */
 export function isSame(first: BasketLine, second: BasketLine): boolean {
-  return isEqual(contentsOf(first), contentsOf(second))
+  return first.productCode === second.productCode && isEqual(contentsOf(first), contentsOf(second))
 }
 
 const PRODUCT_FIELDS = ['productCode', 'quantity', 'sizeCode', 'totalPrice', 'sauce'] as const

@@ -2,6 +2,7 @@ import { ApolloLink } from '@apollo/client'
 import { ApolloResponseLink, type CacheStatusReporter } from './links/ApolloResponseLink'
 import { createErrorLink, type BackendEvents } from './links/createErrorLink'
 import { createHttpLink } from './links/createHttpLink'
+import { emptyAnswerLink } from './links/emptyAnswerLink'
 import { headerMiddleware, type RequestIdentity } from './links/headerMiddleware'
 import { retryLink, type RetryReporter } from './links/retryLink'
 import { timeoutLink } from './links/timeoutLink'
@@ -19,6 +20,7 @@ export function createApolloLink(
 ): ApolloLink {
   return ApolloLink.from([
     headerMiddleware(config),
+    emptyAnswerLink,
     retryLink(reportRetry),
     timeoutLink,
     createErrorLink(events),

@@ -44,6 +44,8 @@ function getTranslationConfig(language: string, market: string): InitOptions {
     nsSeparator: ':',
     interpolation: { escapeValue: false },
     backend: translationLoaders(),
+    // All at once, for the culture and its bare language. The default makes a launch wait for four round trips.
+    maxParallelReads: 2 * TranslationNamespaces.length,
     initAsync: false,
     debug: settings.DEBUG_TRANSLATIONS,
     saveMissing: settings.ENVIRONMENT === 'DEV',

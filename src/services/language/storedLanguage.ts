@@ -5,15 +5,19 @@ const LANGUAGE_STORAGE_KEY = 'USER_LANGUAGE'
 
 const PERSISTED_STORE_KEY = 'persist:vantarosApplication'
 
+/** Anything else would be refused as a locale by every price and date format. */
+const languageCode = z.string().regex(/^[a-z]{2,3}(-[a-z]{2})?$/i)
+
 const persistedStore = z.object({ applicationReducer: z.string().nullish() })
-const applicationSlice = z.object({ language: z.string().nullish() })
+const applicationSlice = z.object({ language: languageCode.optional().catch(undefined) })
 
 export function saveLanguage(language: string): Promise<void> {
   return storage.saveString(LANGUAGE_STORAGE_KEY, language)
 }
 
 export async function loadLanguage(): Promise<string | undefined> {
-  return (await storage.loadString(LANGUAGE_STORAGE_KEY)) || migrateStoredLanguage()
+  const stored = await storage.loadString(LANGUAGE_STORAGE_KEY)
+  return languageCode.safeParse(stored).data ?? migrateStoredLanguage()
 }
 
 /** Older versions kept the language inside the persisted store. */

@@ -6,7 +6,15 @@ import { z } from 'zod'
 import { settings } from '#/platform/settings'
 import type { DeviceStorage } from '#/platform/storage/types'
 
-const savedStateSchema = z.looseObject({ routes: z.array(z.looseObject({ name: z.string() })).min(1) })
+const savedRouteSchema = z.looseObject({
+  name: z.string(),
+  params: z.looseObject({}).optional(),
+  state: z.lazy(() => savedStateSchema).optional(),
+})
+
+const savedStateSchema: z.ZodType<InitialState> = z
+  .looseObject({ index: z.int().nonnegative().optional(), routes: z.array(savedRouteSchema) })
+  .refine(({ index = 0, routes }) => index < routes.length)
 
 /**
  * Going to a nested screen leaves directions in the parameters of the routes above it. Restored, they would be

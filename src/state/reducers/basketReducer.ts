@@ -1,5 +1,6 @@
-import { createReducer, isAnyOf } from '@reduxjs/toolkit'
+import { createReducer, current, isAnyOf } from '@reduxjs/toolkit'
 import cloneDeep from 'lodash/cloneDeep'
+import isEqual from 'lodash/isEqual'
 import { addItemToBasket, removeItemFromBasket, removeVoucherFromBasket } from '#/ordering/basket/basketLines'
 import type { Basket, BasketLine, ValidationError } from '#/ordering/basket/basketRecords'
 import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
@@ -45,6 +46,15 @@ function addLines(
     basket.lines = addItemToBasket(basket.lines, add, voucherNo, voucherItemNo)
   }
   basket.total = null
+}
+
+/** The backend answers with the whole basket. A line that keeps its record is not drawn again. */
+function keepUnchangedLines(answer: Basket, before: Basket): Basket {
+  const lines = answer.lines.map((line, index) => {
+    const known = before.lines[index]
+    return known && isEqual(known, line) ? known : line
+  })
+  return { ...answer, lines }
 }
 
 export const basketReducer = createReducer(initialState, (builder) =>
@@ -101,7 +111,7 @@ export const basketReducer = createReducer(initialState, (builder) =>
       state.error = undefined
     })
     .addCase(rootActions.validateBasket.success, (state, { payload: { validateBasket: answer } }) => {
-      state.basket = answer.basket ?? EMPTY_BASKET
+      state.basket = answer.basket ? keepUnchangedLines(answer.basket, current(state).basket) : EMPTY_BASKET
       state.validationErrors = answer.validationErrors
       state.error = undefined
       state.loadedAt = new Date().toISOString()

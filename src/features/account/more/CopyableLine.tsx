@@ -1,22 +1,15 @@
-import { useTranslation } from 'react-i18next'
 import { Text } from 'react-native'
 import { Touchable } from '#/components/buttons/Touchable'
 import { createUseStyles } from '#/packages/ubo-ux'
-import { alerts } from '#/platform/alerts'
-import { clipboard } from '#/platform/clipboard'
+import { useCopy } from './useCopy'
 
 /** Small print that support may ask for: a press copies it. */
 export function CopyableLine({ text, testID }: { text: string; testID: string }) {
-  const { t } = useTranslation('more', { useSuspense: false })
+  const copy = useCopy()
   const styles = useStyles()
 
-  function copy() {
-    void clipboard.copy(text)
-    alerts.show(t('copied to clipboard', '{{copiedText}} Copied to clipboard', { copiedText: text }))
-  }
-
   return (
-    <Touchable role="button" style={styles.line} onPress={copy}>
+    <Touchable role="button" style={styles.line} onPress={() => copy(text)}>
       <Text testID={testID} style={styles.text}>
         {text || '--'}
       </Text>

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
+import { useDebugActionHandler } from '#/features/address-host/useDebugActionHandler'
 import type { IconName } from '#/packages/ubo-ux'
 import { consentManager } from '#/platform/consent/sdk'
 import { system } from '#/platform/system'
@@ -28,8 +29,7 @@ export function useMoreEntries(): Entry[] {
   const { reportInteraction } = useReportInteract()
   const hasHealthReport = useFeatureBool('ShowStoreHealthReport')
   const hasLicences = useFeatureBool('NativeAppLicenses')
-  const hasDebugScreen = useFeatureBool('NativeAppDebugScreen')
-  const hasFlagScreen = useFeatureBool('NativeAppDebugFeatureFlags')
+  const { showDebugButton, onDebugPress } = useDebugActionHandler()
 
   function openOutside(interaction: string, address: string) {
     void reportInteraction(interaction, address)
@@ -109,11 +109,11 @@ export function useMoreEntries(): Entry[] {
         trackingId: 'more-navigate-android_licenses',
         ...licencePage(t('more:androidLicenses', 'Android Licenses'), 'android'),
       },
-    (hasDebugScreen || hasFlagScreen) && {
+    showDebugButton && {
       trackingId: DEBUG_ENTRY,
       icon: 'bug-report',
       label: 'Debug',
-      onPress: () => navigation.navigate('debugScreen'),
+      onPress: onDebugPress,
     },
   ]
   return entries.filter((entry) => entry !== false)

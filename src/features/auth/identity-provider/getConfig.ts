@@ -1,6 +1,8 @@
 import type { OAuthProvider, OAuthRequest } from '#/platform/oauth/types'
 import { settings } from '#/platform/settings'
 
+export const OAUTH_REDIRECT_URL = 'vantaros.auth://oauth2'
+
 const EVENT_PARAMETERS = {
   login: { action: 'login', prompt: 'login' },
   register: { action: 'register', prompt: 'login' },
@@ -40,7 +42,7 @@ export function getConfig({
 }: Inputs): OAuthRequest {
   return {
     ...getProvider(issuer),
-    redirectUrl: 'vantaros.auth://oauth2',
+    redirectUrl: OAUTH_REDIRECT_URL,
     scopes: ['openid', 'profile', 'me.read'],
     additionalParameters: {
       locale,

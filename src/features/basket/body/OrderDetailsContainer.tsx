@@ -43,26 +43,17 @@ export function OrderDetailsContainer(props: Props) {
     <CollapsableTitledCard testID="basket.container" primaryTitle={t('order-details')} noPadding>
       {basketData.lines.length === 0 && <EmptyBasket modalClosed={modalClosed} />}
       {items &&
-        basketData.lines.map((entry) =>
-          isBasketCoupon(entry) ? (
-            <VoucherDetails
-              key={entryKey(entry)}
-              voucher={entry}
-              items={items}
-              hasIncompleteVoucher={hasIncompleteVoucher}
-              modalClosed={modalClosed}
-            />
-          ) : (
-            <Line
-              key={entryKey(entry)}
-              lineData={entry}
-              items={items}
-              basketError={basketError}
-              modalClosed={modalClosed}
-              testID={testID}
-            />
-          ),
-        )}
+        basketData.lines.map((entry) => (
+          <Entry
+            key={entryKey(entry)}
+            entry={entry}
+            items={items}
+            basketError={basketError}
+            hasIncompleteVoucher={hasIncompleteVoucher}
+            modalClosed={modalClosed}
+            testID={testID}
+          />
+        ))}
       {hasDetailedPricing ? (
         <OrderDetailedSummary />
       ) : (
@@ -70,6 +61,31 @@ export function OrderDetailsContainer(props: Props) {
       )}
       {footerComponent}
     </CollapsableTitledCard>
+  )
+}
+
+type EntryProps = Omit<Props, 'basketData' | 'footerComponent'> & {
+  entry: BasketEntry
+  items: MenuItemsByCode
+}
+
+/** A component of its own, so that an entry is memoised by itself and not with the whole list. */
+function Entry({ entry, items, basketError, hasIncompleteVoucher, modalClosed, testID }: EntryProps) {
+  return isBasketCoupon(entry) ? (
+    <VoucherDetails
+      voucher={entry}
+      items={items}
+      hasIncompleteVoucher={hasIncompleteVoucher}
+      modalClosed={modalClosed}
+    />
+  ) : (
+    <Line
+      lineData={entry}
+      items={items}
+      basketError={basketError}
+      modalClosed={modalClosed}
+      testID={testID}
+    />
   )
 }
 

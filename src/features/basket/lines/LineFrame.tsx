@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { suffixedId } from '#/components/testIds'
+import { isOrderBasketProductLine } from '#/ordering/basket/flattenBasket'
 import { useFormatPrice } from '../useFormatPrice'
 import type { LineProps } from './lineProps'
 import { StandardTextMedium } from './StandardTextMedium'
@@ -47,7 +48,7 @@ export function LineFrame(props: Props) {
           {children}
         </View>
       </View>
-      {buttons}
+      {!isOrderBasketProductLine(lineData) && buttons}
     </View>
   )
 }

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { suffixedId } from '#/components/testIds'
 import type { BasketPortion } from '#/ordering/basket/basketRecords'
+import { isOrderBasketProductLine } from '#/ordering/basket/flattenBasket'
 import { getSurchargeText } from '#/ordering/basket/surcharges'
 import { isProductMenuItem } from '#/ordering/menu/menuItemKinds'
 import type { MenuItemsByCode, OrderableItem, PortionMenuItemOld } from '#/ordering/menu/menuRecords'
@@ -38,7 +39,7 @@ export function PortionLineRenderer(props: Props) {
   const openEditor = () => navigate('halfAndHalf', { screen: 'halfAndHalfEdit', params: { item, lineData } })
   const editLine = () => firstPress(() => leaveBasket(modalClosed, openEditor))
 
-  const { size, base } = lineData.media
+  const { size, base } = isOrderBasketProductLine(lineData) ? {} : lineData.media
   const surcharge = (code?: string) => getSurchargeText(lineData, PORTION_ROW_SURCHARGES, locale, code)
   const hasOtherSurcharges = surchargesExcept(lineData, PORTION_ROW_SURCHARGES).length > 0
   const halfNHalf = getHalfNHalfSurcharge(lineData, locale)

@@ -19,7 +19,7 @@ export function isLowestPricedBasketLine(
 }
 
 /**
- * Where a line stands now that was drawn at `drawnIndex`. A validation replaces every record, so the old
+ * Where a line stands now that was drawn at `drawnIndex`. A validation can replace its record, so the old
  * place counts for as long as it holds the same product in the same size.
  */
 export function findLineIndex(

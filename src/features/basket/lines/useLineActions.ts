@@ -14,33 +14,35 @@ type Options = { lineData: BasketLine; item?: OrderableItem; isVoucherLine?: boo
 /** Removing a line and changing its quantity, which work alike for every kind of line. */
 export function useLineActions({ lineData, item, isVoucherLine, voucherCode }: Options) {
   const store = useAppStore()
-  const basket = useAppSelector(getBasket)
+  // Not the whole basket: a change to one line would redraw all the others.
+  const isLowestPriced = useAppSelector((state) => isLowestPricedBasketLine(lineData, getBasket(state)))
   const { reportProductRemoveFromCart } = useReportProduct()
   const hasQuantityChanger = useFeatureBool('BasketQuantityChanger', false)
   const firstPress = useFirstPress()
   const lastPress = useLastPress()
 
+  const readBasket = () => getBasket(store.getState())
+
   function remove() {
     lastPress.cancel()
-    void reportProductRemoveFromCart([item ?? lineData], basket.id, voucherCode)
+    void reportProductRemoveFromCart([item ?? lineData], readBasket().id, voucherCode)
     store.dispatch(
       rootActions.removeLineFromBasket({ itemSignatureToRemove: getProductItemSignature(lineData) }),
     )
   }
 
-  function setQuantity(quantity: number) {
-    const lineIndex = findLineIndex(
-      getBasket(store.getState()).lines,
-      lineData,
-      basket.lines.indexOf(lineData),
-    )
-    if (lineIndex !== undefined) store.dispatch(rootActions.updateBasketLineQuantity({ lineIndex, quantity }))
+  function onQuantityChange(quantity: number) {
+    const drawnIndex = readBasket().lines.indexOf(lineData)
+    lastPress(() => {
+      const lineIndex = findLineIndex(readBasket().lines, lineData, drawnIndex)
+      if (lineIndex !== undefined)
+        store.dispatch(rootActions.updateBasketLineQuantity({ lineIndex, quantity }))
+    })
   }
 
   return {
-    isBasketQuantityChangerEnabled:
-      hasQuantityChanger && !isVoucherLine && isLowestPricedBasketLine(lineData, basket),
+    isBasketQuantityChangerEnabled: hasQuantityChanger && !isVoucherLine && isLowestPriced,
     removeThisLine: () => firstPress(remove),
-    onQuantityChange: (quantity: number) => lastPress(() => setQuantity(quantity)),
+    onQuantityChange,
   }
 }

@@ -64,7 +64,7 @@ export function useBasketEvents(raise: Raise, page: NavigationState | undefined)
   const send = useEffectEvent((detail: object) => raise('native-basket-updated', detail))
 
   useEffect(() => {
-    firstLoadedAt.current ??= loadedAt
-    if (loadedAt !== firstLoadedAt.current) send({ ...basket, validationErrors })
+    if (!firstLoadedAt.current) firstLoadedAt.current = loadedAt
+    else if (loadedAt !== firstLoadedAt.current) send({ ...basket, validationErrors })
   }, [basket, validationErrors, loadedAt, page])
 }

@@ -18,7 +18,13 @@ type Props = {
 export function OfferItemSelection({ itemId, name, price, energy, imageUrl, selected, onPress }: Props) {
   return (
     <View testID="offer-selection-container" role="group" aria-label={name} style={styles.row}>
-      <Image accessible accessibilityLabel="offer item image" source={imageUrl} contentFit="cover" style={styles.image} />
+      <Image
+        accessible
+        accessibilityLabel="offer item image"
+        source={imageUrl}
+        contentFit="cover"
+        style={styles.image}
+      />
       <View style={styles.texts}>
         <StandardText text={name} fontSize={16} weight="semibold" />
         <PriceAndEnergy price={price} energy={energy} />

@@ -5,7 +5,8 @@ import type { SocialAuthService } from './SocialAuthService'
 
 const { statusCodes } = googleSignIn
 
-const GoogleAuthSDKErrorMaps = {
+/** @public */
+export const GoogleAuthSDKErrorMaps = {
   [statusCodes.PLAY_SERVICES_NOT_AVAILABLE]: 'PLAY_SERVICES_NOT_AVAILABLE',
   [statusCodes.SIGN_IN_CANCELLED]: CommonErrorEnum.CANCELLED,
   [statusCodes.IN_PROGRESS]: 'IN_PROGRESS',

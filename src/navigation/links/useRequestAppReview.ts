@@ -4,7 +4,7 @@ import { settings } from '#/platform/settings'
 import { errorMessage } from '#/services/errors/errorMessage'
 import { reportError } from '#/services/errors/reportError'
 
-export async function requestAppReview(): Promise<void> {
+async function requestAppReview(): Promise<void> {
   // The stores never say whether they showed their dialog, so testers get a sign that the link arrived.
   if (settings.ENVIRONMENT !== 'PROD') {
     alerts.show('Request InAppReview [non-PROD]', 'Note: This alert is not shown in production.', [
@@ -17,3 +17,6 @@ export async function requestAppReview(): Promise<void> {
     void reportError('Flow.Error.Generic', { message: `Error in requestInAppReview: ${errorMessage(error)}` })
   }
 }
+
+/** Gives the handler of a review link. */
+export const useRequestAppReview = () => requestAppReview
