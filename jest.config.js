@@ -33,6 +33,8 @@ const project = (system, testMatch) => ({
     '/node_modules/@react-native/babel-preset/',
   ],
   moduleNameMapper: {
+    // The real map runs over a double that records the camera's moves.
+    '^#/platform/map/sdk$': '<rootDir>/src/platform/map/sdk',
     '^#/platform/([\\w-]+)/sdk$': '<rootDir>/src/platform/$1/stand-in',
     '^#/(.*)$': '<rootDir>/src/$1',
     '^#test/(.*)$': '<rootDir>/test/$1',

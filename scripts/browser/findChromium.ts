@@ -3,7 +3,8 @@ import { existsSync } from 'node:fs'
 import path from 'node:path'
 import { chromium } from '@playwright/test'
 
-const COMMANDS = ['chromium', 'chromium-browser', 'google-chrome']
+// The headless shell comes first: it draws no browser window, so journeys run much faster in it.
+const COMMANDS = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome']
 
 function onPath(command: string): string | undefined {
   const folders = process.env.PATH?.split(path.delimiter) ?? []
@@ -24,7 +25,9 @@ export function installChromiumIfMissing(): void {
   console.log('Installing Chromium…')
   const canUseApt = process.getuid?.() === 0 && onPath('apt-get')
   execSync(
-    canUseApt ? 'apt-get update -qq && apt-get install -y -qq chromium' : 'npx playwright install chromium',
+    canUseApt
+      ? 'apt-get update -qq && apt-get install -y -qq chromium-headless-shell'
+      : 'npx playwright install chromium',
     { stdio: 'inherit', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } },
   )
 }
