@@ -53,7 +53,11 @@ module.exports = {
       forbid('no-upward-import', inside(row), inside(LAYERS.slice(0, index + 1).flat())),
     ),
     ...FEATURES.slice(0, -1).map((feature, index) =>
-      forbid('feature-order', `^src/features/${feature}/`, `^src/features/(${FEATURES.slice(index + 1).join('|')})/`),
+      forbid(
+        'feature-order',
+        `^src/features/${feature}/`,
+        `^src/features/(${FEATURES.slice(index + 1).join('|')})/`,
+      ),
     ),
     forbid('no-development-code', '^src/', '^(sandbox|test|e2e|catalogue|bench|scripts)/'),
     forbid('ordering-without-react', '^src/ordering/', '^node_modules/react(-native)?/'),

@@ -5,11 +5,12 @@ import type { ConfigContext, ExpoConfig } from 'expo/config'
 import { withPlugins } from 'expo/config-plugins'
 import { version } from './package.json'
 import { readBuild } from './plugins/readBuild'
-import { withConfigurationFile } from './plugins/withConfigurationFile'
 import { withoutVendors } from './plugins/withoutVendors'
+import { withShippedFiles } from './plugins/withShippedFiles'
 import { withUrlQueries } from './plugins/withUrlQueries'
 import { withVendors } from './plugins/withVendors'
 import { withWebLinks } from './plugins/withWebLinks'
+import { LICENCE_FILES } from './src/platform/shipped-files/licenceFiles'
 import { SPLASH_COLOUR } from './src/platform/splash/splashColour'
 
 const LOCATION_REASON = 'We use your location to find stores near you and to fill in your delivery address.'
@@ -71,8 +72,13 @@ export default function appConfig({ config }: ConfigContext): ExpoConfig {
     ],
   }
 
+  const shippedFiles = (system: 'android' | 'ios') => [
+    path.join(build.folder, 'config.json'),
+    ...[LICENCE_FILES.libraries, LICENCE_FILES[system]].map((name) => path.resolve('res/licences', name)),
+  ]
+
   const shared = withPlugins(app, [
-    [withConfigurationFile, path.join(build.folder, 'config.json')],
+    [withShippedFiles, { android: shippedFiles('android'), ios: shippedFiles('ios') }],
     [
       withUrlQueries,
       {

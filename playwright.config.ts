@@ -9,7 +9,6 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   retries: 0,
   timeout: 90_000,
-  expect: { timeout: 15_000 },
   reporter: 'list',
   use: {
     baseURL: originOf(PAGES.app),

@@ -88,3 +88,15 @@ test('a menu that failed to load can be asked for again', async ({ page, sandbox
   await openCategory(page, 'Pizzas')
   await expect(menuCard(page, 'Margherita')).toBeVisible()
 })
+
+test('a long category stays as it is while a product covers it', async ({ page, sandbox }) => {
+  for (const store of sandbox.state.data.stores) store.generatedMenuSize &&= 80
+  const cards = page.getByTestId(/\.menuCard$/)
+  await startPickupOrder(page, 'Test Kitchen')
+  await openCategory(page, 'Pizzas')
+  await openProduct(page, 'Margherita 1')
+  await expect(page.getByRole('button', { name: 'Add To Order' })).toBeVisible()
+
+  await expect(cards.first()).toBeHidden()
+  expect(await cards.count()).toBeLessThan(40)
+})

@@ -10,6 +10,7 @@ export const NATIVE_VENDORS = [
   '@react-native-google-signin/google-signin',
   'newrelic-react-native-agent',
   'react-native-fbsdk-next',
+  'react-native-maps',
   'react-native-onetrust-cmp',
   'react-native-swrve-plugin',
 ]

@@ -4,6 +4,7 @@ import { execFileSync, spawn } from 'node:child_process'
 import { once } from 'node:events'
 import path from 'node:path'
 import { createSandbox } from '../sandbox/createSandbox'
+import { demoFlags } from '../sandbox/demoFlags'
 import { listen } from '../sandbox/listen'
 import { ORIGINS } from '../sandbox/origins'
 
@@ -53,7 +54,7 @@ async function expo(...args: string[]) {
 async function run() {
   if (system !== 'android' && system !== 'ios') throw new Error('Say "android" or "ios".')
   if (system === 'android') forwardPortsToComputer()
-  await listen(createSandbox(), { host })
+  await listen(createSandbox({ flags: demoFlags() }), { host })
   // The native project may be left from another variant or an older configuration.
   await expo('prebuild', '--clean', '--platform', system)
   await expo(`run:${system}`, ...expoArguments)

@@ -18,6 +18,7 @@ function leavesTheMachine(address: string): boolean {
 }
 
 export const test = base.extend<Fixtures>({
+  // eslint-disable-next-line no-empty-pattern -- Playwright reads what a fixture needs from this pattern
   sandbox: async ({}, provide) => provide(createSandbox()),
 
   proxy: async ({ sandbox }, provide) => {

@@ -257,3 +257,11 @@ test.each([
   const state = stateAfter(actions.updateDoNotShowCrustUpsell(answer), actions.clearBasket())
   expect(state.customerReducer.doNotShowCrustUpsellTime).toBe(kept)
 })
+
+test('a validation replaces only the lines that it changes, so that the others are not drawn again', () => {
+  const before = stateAfter(priced({ lines: [line(1), line(2)] }))
+  const { lines } = rootReducer(before, priced({ lines: [line(1), line(2, 3)] })).basketReducer.basket
+
+  expect(lines).toEqual([line(1), line(2, 3)])
+  expect(lines[0]).toBe(before.basketReducer.basket.lines[0])
+})
