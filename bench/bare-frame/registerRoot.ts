@@ -1,0 +1,4 @@
+import { registerRootComponent } from 'expo'
+import { BareFrame } from './BareFrame'
+
+registerRootComponent(BareFrame)
