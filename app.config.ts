@@ -5,6 +5,7 @@ import type { ConfigContext, ExpoConfig } from 'expo/config'
 import { withPlugins } from 'expo/config-plugins'
 import { version } from './package.json'
 import { readBuild } from './plugins/readBuild'
+import { DEFAULT_PROMPTS, LOCALISED_PROMPTS } from './plugins/systemPrompts'
 import { withoutVendors } from './plugins/withoutVendors'
 import { withShippedFiles } from './plugins/withShippedFiles'
 import { withUrlQueries } from './plugins/withUrlQueries'
@@ -12,9 +13,6 @@ import { withVendors } from './plugins/withVendors'
 import { withWebLinks } from './plugins/withWebLinks'
 import { LICENCE_FILES } from './src/platform/shipped-files/licenceFiles'
 import { SPLASH_COLOUR } from './src/platform/splash/splashColour'
-
-const LOCATION_REASON = 'We use your location to find stores near you and to fill in your delivery address.'
-const TRACKING_REASON = 'This lets us show you offers that suit you, and see which of our adverts work.'
 
 const PAYMENT_APP_SCHEMES = ['bepgenapp', 'line']
 
@@ -34,13 +32,17 @@ export default function appConfig({ config }: ConfigContext): ExpoConfig {
     orientation: 'portrait',
     userInterfaceStyle: 'light',
     icon: './res/assets/icon.png',
+    locales: LOCALISED_PROMPTS,
     experiments: { reactCompiler: true },
     ios: {
       bundleIdentifier: market.IOS_BUNDLE_ID,
       buildNumber: String(BUILD_NUMBER),
       config: { usesNonExemptEncryption: false },
       // iOS reports only a language that the app declares.
-      infoPlist: { CFBundleLocalizations: [...languages], NSUserTrackingUsageDescription: TRACKING_REASON },
+      infoPlist: {
+        CFBundleLocalizations: [...languages],
+        NSUserTrackingUsageDescription: DEFAULT_PROMPTS.NSUserTrackingUsageDescription,
+      },
     },
     android: {
       package: market.APKTOOL_PACKAGENAME,
@@ -62,7 +64,7 @@ export default function appConfig({ config }: ConfigContext): ExpoConfig {
       [
         'expo-location',
         {
-          locationWhenInUsePermission: LOCATION_REASON,
+          locationWhenInUsePermission: DEFAULT_PROMPTS.NSLocationWhenInUseUsageDescription,
           locationAlwaysPermission: false,
           locationAlwaysAndWhenInUsePermission: false,
         },

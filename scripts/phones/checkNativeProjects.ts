@@ -12,6 +12,7 @@ const PREBUILD_INPUTS = [
   'plugins',
   'res',
   'src/platform',
+  'src/services/language/shipped',
 ]
 
 const MANIFEST = 'android/app/src/main/AndroidManifest.xml'
@@ -24,6 +25,7 @@ const IN_EVERY_VARIANT: Expectations = {
     (scheme) => `android:scheme="${scheme}"`,
   ),
   [INFO_PLIST]: ['>vantaros.auth<', '>bepgenapp<', 'NSLocationWhenInUseUsageDescription'],
+  'ios/Vantaros/Supporting/fr.lproj/InfoPlist.strings': ['NSLocationWhenInUseUsageDescription = "Votre'],
   'ios/Vantaros.xcodeproj/project.pbxproj': ['config.json in Resources', 'library-licenses.txt in Resources'],
   'android/app/src/main/assets/custom/license-list.html': ['react-native'],
 }
