@@ -1,5 +1,5 @@
 import { expect, test } from './support/fixture'
-import { addFromCard, menuCard, openCategory, scrollToCard } from './support/menuSteps'
+import { addFromCard, menuCard, openCategory, openProduct, scrollToCard } from './support/menuSteps'
 import { startPickupOrder } from './support/orderSteps'
 
 test('browsing and searching', async ({ page, sandbox }) => {

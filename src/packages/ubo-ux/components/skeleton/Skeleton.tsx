@@ -2,7 +2,6 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { HAS_NATIVE_DRIVER } from '#/platform/animation'
-
 import { createUseStyles } from '../../runtime/createUseStyles'
 import { useTheme } from '../../runtime/useTheme'
 
