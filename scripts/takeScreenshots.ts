@@ -1,6 +1,6 @@
 // Orders a pizza in the browser build and keeps the README's pictures of it.
 import { chromium, type Page } from '@playwright/test'
-import { applyVoucher, basketEntry, openBasket, pressCheckout } from '../e2e/support/basketSteps'
+import { applyVoucher, openBasket, pressCheckout } from '../e2e/support/basketSteps'
 import { completeCheckout } from '../e2e/support/checkoutSteps'
 import { Device } from '../e2e/support/Device'
 import { openCategory, openProduct } from '../e2e/support/menuSteps'
@@ -12,8 +12,8 @@ import { buildPage } from './browser/buildPage'
 import { findChromium, installChromiumIfMissing } from './browser/findChromium'
 import { originOf, PAGES } from './browser/pages'
 
-/** Long enough for pictures to fade in and a passing snackbar to leave. */
-const SETTLING_MS = 4000
+/** Long enough for pictures to fade in. */
+const SETTLING_MS = 2000
 
 async function keep(page: Page, name: string) {
   await page.waitForTimeout(SETTLING_MS)
@@ -35,7 +35,9 @@ async function orderAPizza(page: Page) {
   await page.getByRole('button', { name: /^Add To Order/i }).click()
   await openBasket(page)
   await applyVoucher(page, 'SAVE20')
-  await basketEntry(page, 'Margherita').waitFor()
+  const confirmation = page.getByText('Voucher added to your order')
+  await confirmation.waitFor()
+  await confirmation.waitFor({ state: 'hidden' })
   await keep(page, 'basket')
 
   await pressCheckout(page)
