@@ -2,6 +2,13 @@ import { simulator } from '#/platform/simulator/simulator'
 import { system } from '#/platform/system'
 import type { DeviceInfo } from './types'
 
+/** The first date format of a page loads the browser's locale data, which a launch has no other use for. */
+function timeZone(): string {
+  return typeof Temporal === 'undefined'
+    ? Intl.DateTimeFormat().resolvedOptions().timeZone
+    : Temporal.Now.timeZoneId()
+}
+
 export const deviceInfo: DeviceInfo = {
   appVersion: simulator.state.appVersion,
   buildNumber: '1',
@@ -12,7 +19,7 @@ export const deviceInfo: DeviceInfo = {
   systemVersion: system.os === 'ios' ? system.version : '15',
   country: async () => simulator.state.country?.toUpperCase(),
   languageTag: () => simulator.state.language,
-  timeZone: () => Intl.DateTimeFormat().resolvedOptions().timeZone,
+  timeZone,
   carrier: async () => 'Sandbox Mobile',
   userAgent: async () => navigator.userAgent,
   ipAddress: async () => '127.0.0.1',

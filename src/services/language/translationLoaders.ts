@@ -20,7 +20,9 @@ const cacheKey = (culture: string, namespace: string) => `${CACHE_PREFIX}${cultu
 
 function cacheReader(maxAgeMs: number) {
   return async (culture: string, namespace: string): Promise<Texts | undefined> => {
-    const { __savedAt, ...texts } = cacheEntrySchema.parse(await storage.load(cacheKey(culture, namespace)))
+    const entry = await storage.load(cacheKey(culture, namespace))
+    if (entry === null) return undefined
+    const { __savedAt, ...texts } = cacheEntrySchema.parse(entry)
     return __savedAt + maxAgeMs > Date.now() ? texts : undefined
   }
 }
