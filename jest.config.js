@@ -43,7 +43,7 @@ const project = (system, testMatch) => ({
 })
 
 module.exports = {
-  testTimeout: 30_000,
+  testTimeout: 90_000,
   workerIdleMemoryLimit: '1500MB',
   // Everything runs as Android; tests named *.phones.test run as iOS too.
   projects: [project('android', ['**/*.test.ts?(x)']), project('ios', ['**/*.phones.test.ts?(x)'])],

@@ -14,8 +14,6 @@ type SheetOptions = Options & {
   beforeOpening?: (app: App) => unknown
 }
 
-const PATIENCE = { timeout: 20_000 }
-
 /** Runs a hook of the address package as one of the app's screens would. */
 export async function renderAddressHook<Result>(
   useSubject: () => Result,
@@ -41,6 +39,6 @@ export async function renderSheet(
   const { result: sheet, ...app } = await renderAddressHook(useModalSheet, options)
   await beforeOpening?.(app)
   act(() => sheet.current.open(scene, prevScenes))
-  await waitFor(() => expect(sheet.current.isOpen).toBe(true), PATIENCE)
+  await waitFor(() => expect(sheet.current.isOpen).toBe(true))
   return { ...app, sheet }
 }

@@ -1,15 +1,12 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { navigationRef } from '#/services/routing/navigationRef'
 
-/** Longer than the pause after which a search asks for predictions. */
-const PATIENCE = { timeout: 5000 }
-
 export async function typeSearch(text: string) {
   fireEvent.changeText(await screen.findByRole('searchbox'), text)
 }
 
 export async function press(name: string | RegExp) {
-  fireEvent.press(await screen.findByRole('button', { name }, PATIENCE))
+  fireEvent.press(await screen.findByRole('button', { name, disabled: false }))
 }
 
 export async function pickPrediction(text: string, name: RegExp) {
@@ -18,4 +15,4 @@ export async function pickPrediction(text: string, name: RegExp) {
 }
 
 export const expectRoute = (name: string) =>
-  waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(name), PATIENCE)
+  waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(name))

@@ -25,6 +25,6 @@ export async function renderHookInApp<Result>(
     </Wrapper>,
     options,
   )
-  await screen.findByTestId('hook-probe', { includeHiddenElements: true }, { timeout: 20_000 })
+  await screen.findByTestId('hook-probe', { includeHiddenElements: true })
   return { ...app, result: () => latest }
 }

@@ -74,7 +74,7 @@ export async function renderInApp(subject: ReactNode, options: Options = {}) {
   )
 
   const { rerender } = render(app(subject))
-  await waitFor(() => expect(navigationRef.isReady()).toBe(true), { timeout: 20_000 })
+  await waitFor(() => expect(navigationRef.isReady()).toBe(true))
 
   return { store, sandbox, rerender: (content: ReactNode) => rerender(app(content)) }
 }

@@ -29,6 +29,6 @@ export async function renderSignedIn(subject: ReactNode, { customerId, prepare, 
       await prepare?.(prepared)
     },
   })
-  await screen.findByTestId('signed-in', { includeHiddenElements: true }, { timeout: 10_000 })
+  await screen.findByTestId('signed-in', { includeHiddenElements: true })
   return { ...app, rerender: (content: ReactNode) => app.rerender(<OnceSignedIn>{content}</OnceSignedIn>) }
 }

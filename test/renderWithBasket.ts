@@ -10,7 +10,7 @@ type Options = Parameters<typeof renderInStartedOrder>[1] & { lines: BasketLine[
 export async function renderWithBasket(subject: ReactNode, { lines, ...options }: Options) {
   const app = await renderInStartedOrder(null, options)
   const basket = () => app.store.getState().basketReducer.basket
-  const priced = () => waitFor(() => expect(basket().total).not.toBeNull(), { timeout: 20_000 })
+  const priced = () => waitFor(() => expect(basket().total).not.toBeNull())
 
   act(() => void app.store.dispatch(rootActions.addLinesToBasket(lines.map((add) => ({ add })))))
   await priced()

@@ -13,7 +13,6 @@ type Order = { serviceMethod?: ServiceMethod; storeNo?: number; time?: string }
 type Options = NonNullable<Parameters<typeof renderInApp>[1]> & Order
 
 const HARBOURSIDE = 1001
-const PATIENCE = { timeout: 20_000 }
 
 /** An address that Harbourside delivers to. */
 export const WATTLE_STREET: StoredCustomerAddress = {
@@ -42,7 +41,7 @@ export async function chooseStore(
         : rootActions.selectStore((await fetchQuery(storeQuery, { storeNo })).store),
     )
   })
-  await waitFor(() => expect(store.getState().storeReducer.currentStore?.storeNo).toBe(storeNo), PATIENCE)
+  await waitFor(() => expect(store.getState().storeReducer.currentStore?.storeNo).toBe(storeNo))
 }
 
 /** Starts an order in a mounted app, by default a pickup from Harbourside for now, and awaits its menu. */
@@ -52,7 +51,7 @@ export async function startOrderIn(store: Store, order: Order = {}) {
     store.dispatch(rootActions.selectOrderTime({ orderTime: order.time ?? null, surchargeNotes: [] }))
     store.dispatch(rootActions.fetchMenu.request())
   })
-  await waitFor(() => expect(store.getState().menuReducer.menu).toBeDefined(), PATIENCE)
+  await waitFor(() => expect(store.getState().menuReducer.menu).toBeDefined())
 }
 
 /**

@@ -27,6 +27,8 @@ test('the whole app takes a pickup order from a first launch to the tracker', as
   await press('tab', /^My Order/)
   await press('button', /^Checkout,/)
   await screen.findByRole('heading', { name: 'My Details' }, PATIENCE)
+  // On Android the page opens only once its address has passed the load filter.
+  await screen.findByTestId('webview-checkout', {}, PATIENCE)
 
   const checkout = webPage('webview-checkout')
   const [basketId = ''] = sandbox.state.baskets.keys()

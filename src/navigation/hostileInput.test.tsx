@@ -32,54 +32,50 @@ test.each([
   ['webview-tracker', TrackerScene],
   ['menu-web-scene', MenuWebScene],
   ['webview-login', LoginScene],
-])(
-  'no address, message or link makes %s throw, or takes the token off the site',
-  async (testId, Scene) => {
-    const { sandbox } = await renderInStartedOrder(
-      <SignedIn token={TOKEN}>
-        <Scene />
-      </SignedIn>,
-      {
-        flags: { customers: true, ForgeRockIdentityProvider: true },
-        otherRoutes: ['home', 'productWebView'],
-      },
-    )
-    await screen.findByTestId(testId, { includeHiddenElements: true }, { timeout: 10_000 })
-    const page = webPage(testId)
-    const firstAddress = page.source().uri ?? ''
-    expect(reveals(firstAddress + page.startScript(), TOKEN)).toBe(true)
+])('no address, message or link makes %s throw, or takes the token off the site', async (testId, Scene) => {
+  const { sandbox } = await renderInStartedOrder(
+    <SignedIn token={TOKEN}>
+      <Scene />
+    </SignedIn>,
+    {
+      flags: { customers: true, ForgeRockIdentityProvider: true },
+      otherRoutes: ['home', 'productWebView'],
+    },
+  )
+  await screen.findByTestId(testId, { includeHiddenElements: true })
+  const page = webPage(testId)
+  const firstAddress = page.source().uri ?? ''
+  expect(reveals(firstAddress + page.startScript(), TOKEN)).toBe(true)
 
-    const fragment = new URL(firstAddress).hash
-    const shown: string[] = []
-    const load = async (url: string) => (await page.requestLoad(url)) && shown.push(url)
-    const actions = {
-      load,
-      redirect: (url: string) => load(url.replace(/#[^]*/, '') + fragment),
-      navigate: (url: string) => page.navigate({ url, loading: true }),
-      'open-window': (url: string) => page.openWindow(url.replace(/#[^]*/, '') + fragment),
-      fail: (url: string) => page.fail({ url: url + fragment }),
-      post: (text: string) => page.post(text, ORIGINS.site),
-      'post-from-outside': (text: string) => page.post(text, OUTSIDE),
-      link: (url: string) => act(async () => phone.openLink(url)),
-    }
+  const fragment = new URL(firstAddress).hash
+  const shown: string[] = []
+  const load = async (url: string) => (await page.requestLoad(url)) && shown.push(url)
+  const actions = {
+    load,
+    redirect: (url: string) => load(url.replace(/#[^]*/, '') + fragment),
+    navigate: (url: string) => page.navigate({ url, loading: true }),
+    'open-window': (url: string) => page.openWindow(url.replace(/#[^]*/, '') + fragment),
+    fail: (url: string) => page.fail({ url: url + fragment }),
+    post: (text: string) => page.post(text, ORIGINS.site),
+    'post-from-outside': (text: string) => page.post(text, OUTSIDE),
+    link: (url: string) => act(async () => phone.openLink(url)),
+  }
 
-    // One page takes all the steps, so that each meets the state that the others left.
-    for (const { kind, text } of fc.sample(step, { seed: 7, numRuns: 300 })) {
-      await actions[kind](text)
-      const scripts = [page.startScript(), ...page.injectedScripts()]
-      const leftTheSite = [
-        ...[...shown, page.source().uri ?? ''].filter(isOutside),
-        ...phone.openedUrls,
-        ...scripts.map((script) => JSON.stringify(runInPage(script, OUTSIDE))),
-      ]
-      phone.webViewCommands.length = 0
-      expect({ kind, text, leaks: leftTheSite.filter((sent) => reveals(sent, TOKEN)) }).toEqual({
-        kind,
-        text,
-        leaks: [],
-      })
-    }
-    expect(sandbox.events().filter((event) => reveals(JSON.stringify(event), TOKEN))).toEqual([])
-  },
-  60_000,
-)
+  // One page takes all the steps, so that each meets the state that the others left.
+  for (const { kind, text } of fc.sample(step, { seed: 7, numRuns: 300 })) {
+    await actions[kind](text)
+    const scripts = [page.startScript(), ...page.injectedScripts()]
+    const leftTheSite = [
+      ...[...shown, page.source().uri ?? ''].filter(isOutside),
+      ...phone.openedUrls,
+      ...scripts.map((script) => JSON.stringify(runInPage(script, OUTSIDE))),
+    ]
+    phone.webViewCommands.length = 0
+    expect({ kind, text, leaks: leftTheSite.filter((sent) => reveals(sent, TOKEN)) }).toEqual({
+      kind,
+      text,
+      leaks: [],
+    })
+  }
+  expect(sandbox.events().filter((event) => reveals(JSON.stringify(event), TOKEN))).toEqual([])
+})

@@ -31,7 +31,7 @@ test('the drop-down reports the choice and closes', async () => {
   fireEvent.press(screen.getByRole('radio', { name: 'Large' }))
 
   expect(onValueChange.mock.calls).toEqual([['L']])
-  await waitForElementToBeRemoved(() => screen.queryByTestId('dropdown_picker'), { timeout: 5000 })
+  await waitForElementToBeRemoved(() => screen.queryByTestId('dropdown_picker'))
 })
 
 test.each([

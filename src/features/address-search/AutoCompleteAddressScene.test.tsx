@@ -23,7 +23,7 @@ test('an address that was typed over while its store was looked up goes nowhere'
   await typeSearch('7 Banksia')
   held.release()
 
-  await screen.findByRole('button', { name: /7 Banksia Avenue/ }, { timeout: 5000 })
+  await screen.findByRole('button', { name: /7 Banksia Avenue/ })
   expect(navigationRef.getCurrentRoute()?.name).toBe('subject')
   expect(store.getState().customerReducer.searchAddress).toBeUndefined()
 })
@@ -33,13 +33,14 @@ test('a late answer for an earlier tap does not lend its store to the next one',
   const held = sandbox.hold('deliverySearchStore', { times: 1 })
   await tapMap('delivery-address-map', WATTLE)
   await waitFor(() => expect(sandbox.requests('deliverySearchStore')).toHaveLength(1))
+  await waitFor(() => expect(cameraMoves).toHaveLength(1))
 
   await tapMap('delivery-address-map', FARFLUNG)
   await screen.findByText("We don't deliver there yet")
   await act(async () => held.release())
 
   expect(screen.queryByText('Select Address')).toBeNull()
-  expect(cameraMoves).toHaveLength(2)
+  await waitFor(() => expect(cameraMoves).toHaveLength(2))
 })
 
 test.each(['AutoCompleteDeliveryAddressFieldsHidden', 'AutoCompleteDeliveryAddressFieldsDisplayCheckout'])(

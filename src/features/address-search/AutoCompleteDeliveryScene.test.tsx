@@ -89,12 +89,13 @@ describe('the correction form', () => {
 
 test('the map opens on the market; a tap far from any address keeps its pin and says so', async () => {
   await open('AU', ON_MAP)
+  await waitFor(() => expect(JSON.stringify(cameraMoves)).toMatch(/"zoom":4\b/))
   const outback = { latitude: -25, longitude: 130 }
   await tapMap(MAP, outback)
 
   expect(await screen.findByText('No Address Found')).toBeVisible()
   expect(screen.getByTestId(`${MAP}.marker`)).toBeVisible()
-  expect(JSON.stringify(cameraMoves)).toMatch(/"zoom":4\b.*"zoom":19\b/)
+  await waitFor(() => expect(JSON.stringify(cameraMoves)).toMatch(/"zoom":4\b.*"zoom":19\b/))
 
   await press('Close')
   await tapMap(MAP, { latitude: -33.871, longitude: 151.205 })

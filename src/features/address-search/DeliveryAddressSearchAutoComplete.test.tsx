@@ -18,7 +18,7 @@ test('the current location is offered under the empty field and leads to the ord
   phone.position = { latitude: -33.871, longitude: 151.205 }
   await open({ 'location-services': true, AutoCompleteCurrentLocation: true })
 
-  fireEvent.press(await screen.findByRole('option', { name: /1 Wattle Street/ }, { timeout: 5000 }))
+  fireEvent.press(await screen.findByRole('option', { name: /1 Wattle Street/ }))
   await expectRoute('timedOrder')
 })
 

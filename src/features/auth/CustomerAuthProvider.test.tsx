@@ -8,7 +8,6 @@ import { signedInAs } from '#test/renderSignedIn'
 import type { Sandbox } from '../../../sandbox/createSandbox'
 
 const useSubject = () => ({ ...useCustomerAuth(), flags: useLaunchDarkly() })
-const patiently = { timeout: 15_000 }
 
 function launchWithToken(arrange: (sandbox: Sandbox) => unknown) {
   return renderHookInApp(useSubject, {
@@ -60,10 +59,7 @@ test.each<[string, boolean, (sandbox: Sandbox) => unknown]>([
 ])('after %s to the details request, whether the token is kept is %s', async (_, isKept, arrange) => {
   const { result, sandbox } = await launchWithToken(arrange)
 
-  await waitFor(
-    () => expect(infoReports(sandbox)).toEqual([expect.stringContaining('query failed - ')]),
-    patiently,
-  )
+  await waitFor(() => expect(infoReports(sandbox)).toEqual([expect.stringContaining('query failed - ')]))
   expect(result().isLoggedIn).toBe(false)
   expect((await getCustomerToken()) !== null).toBe(isKept)
 })

@@ -12,9 +12,15 @@ const SITE = 'http://localhost:4101'
 const page = webPage('webview-login')
 const currentRoute = () => navigationRef.getCurrentRoute()?.name
 
-async function openLogin(flags = {}, params?: LoginParams) {
+async function goToLogin(flags = {}, params?: LoginParams) {
   const app = await renderInApp(null, { flags: { customers: true, ...flags }, scenes: { login: LoginScene } })
   await act(async () => navigate('login', params))
+  return app
+}
+
+async function openLogin(...route: Parameters<typeof goToLogin>) {
+  const app = await goToLogin(...route)
+  await screen.findByTestId('webview-login')
   return app
 }
 
@@ -31,7 +37,7 @@ test.each([
 )
 
 test('it closes at once where there are no accounts', async () => {
-  await openLogin({ customers: false })
+  await goToLogin({ customers: false })
   expect(currentRoute()).toBe('subject')
 })
 

@@ -31,6 +31,7 @@ test.each([
 
 test('only the exact success message closes the screen, and the customer stays signed in', async () => {
   const { sandbox } = await launchAs('customer-sam')
+  await screen.findByTestId('webview-profile-completion')
   await page.post('"profile-completion-successful"')
   expect(currentRoute()).toBe('profileCompletion')
 
@@ -45,6 +46,7 @@ test.each([
   ['a swipe', () => act(() => navigationRef.goBack())],
 ])('leaving by %s signs the customer out', async (_, leave) => {
   await launchAs('customer-sam')
+  await screen.findByTestId('webview-profile-completion')
   leave()
   await waitFor(async () => expect(await getCustomerToken()).toBeNull())
 })

@@ -10,7 +10,8 @@ import { BasketScene } from './BasketScene'
 const COLA = aLine('DRINK.COLA')
 const CHIPS = aLine('SIDE.CHIPS')
 
-const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }))
+const press = async (name: string | RegExp) =>
+  fireEvent.press(await screen.findByRole('button', { name, disabled: false }))
 const route = () => navigationRef.getCurrentRoute()
 
 test('checkout stamps an order for now, and leaves a chosen time alone', async () => {
@@ -110,7 +111,8 @@ test('an empty slot opens the menu of its swap set, which was also fetched ahead
   await waitFor(() => expect(route()?.name).toBe('voucherMenu'))
   expect(route()?.params).toMatchObject({ voucherItemNo: 2, voucherMenuType: VoucherMenuType.add })
   expect(route()?.params).toHaveProperty('filterList.0.code', 'SIDE.GARLICBREAD')
-  expect(store.getState().voucherReducer.swapSets.map(({ cached }) => cached)).toEqual([true, true, true])
+  const cached = () => store.getState().voucherReducer.swapSets.map((swapSet) => swapSet.cached)
+  await waitFor(() => expect(cached()).toEqual([true, true, true]))
 })
 
 test('an add-on leaves its card once it is in the basket', async () => {

@@ -30,12 +30,10 @@ test.each(['Trigger GraphQL Network error', 'Trigger GraphQL Query error'])(
     const { sandbox } = await renderInApp(<DebugScreen />)
     fireEvent.press(await screen.findByRole('button', { name }))
 
-    await waitFor(
-      () =>
-        expect(sandbox.events().map((event) => event.name)).toContainEqual(
-          expect.stringMatching(/Flow\.Error\.(GraphQL|Network)$/),
-        ),
-      { timeout: 10_000 },
+    await waitFor(() =>
+      expect(sandbox.events().map((event) => event.name)).toContainEqual(
+        expect.stringMatching(/Flow\.Error\.(GraphQL|Network)$/),
+      ),
     )
   },
 )

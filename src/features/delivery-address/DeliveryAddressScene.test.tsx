@@ -60,7 +60,7 @@ test('a Singapore postcode can be malformed, unknown or fail, and a failed one c
 
   sandbox.fail('deliverySearch', { error: 'Down' })
   type('postCode', '238801')
-  await screen.findByText(/couldn't look up/, {}, { timeout: 5000 })
+  await screen.findByText(/couldn't look up/)
   sandbox.restore()
   fireEvent(screen.getByDisplayValue('238801'), 'submitEditing')
   await screen.findByText('8 Lantern Walk, Singapore 238801')
@@ -93,5 +93,5 @@ test('a failed search is not passed off as an address that does not exist', asyn
   })
 
   expect(screen.queryByText(/couldn't find/)).toBeNull()
-  await screen.findByText(/Something went wrong/, {}, { timeout: 5000 })
+  await screen.findByText(/Something went wrong/)
 })

@@ -37,7 +37,7 @@ const WITH_SHORTCUTS = { HomepageQuickStart: true, EnableViewMyOrderOnHomeScreen
 
 test('quick start delivers to the last address, and its tooltip shows once', async () => {
   const { store } = await openHome(WITH_SHORTCUTS, 24)
-  await screen.findByText(TOOLTIP, {}, { timeout: 3000 })
+  await screen.findByText(TOOLTIP)
   expect(phone.storage.get('homePageQuickStartTooltipSeen')).toBe('true')
 
   fireEvent.press(screen.getByText('12 Wattle Street'))
@@ -52,7 +52,7 @@ test('quick start picks up from the last store, with the prices of a pickup', as
   const { store } = await openHome({ HomepageQuickStart: true, SalePriceForPickup: true })
   await chooseStore(store, { serviceMethod: 'Delivery', storeNo: 1002 })
 
-  fireEvent.press(screen.getByRole('button', { name: /Fernleigh/ }))
+  fireEvent.press(await screen.findByRole('button', { name: /Fernleigh/ }))
   expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'timedOrder', key: 'TIMED_ORDER_1002' })
   expect(selectBasketHeaderData(store.getState())).toMatchObject({
     serviceMethod: 'Pickup',

@@ -5,21 +5,19 @@ import { phone } from '#test/phone'
 import { renderInApp } from '#test/renderInApp'
 import { NewHomeScene } from './NewHomeScene'
 
-const PATIENCE = { timeout: 20_000 }
-
 const renderHome = (deepLinkUrl?: string) =>
   renderInApp(<NewHomeScene />, {
     route: { name: 'home', params: { deepLinkUrl } },
     otherRoutes: ['tracker'],
   })
 
-const pickupButton = () => screen.findByRole('button', { name: 'Pick Up' }, PATIENCE)
+const pickupButton = () => screen.findByRole('button', { name: 'Pick Up' })
 const sheet = () => screen.queryByTestId('address-search-modal-sheet')
 const cover = () => act(() => navigate('tracker', { order: 'order-1' }))
 
 test("a link opens its scene, with the sheet's start behind it", async () => {
   await renderHome('https://example.com/pickup/autocomplete?from=delivery')
-  await screen.findByTestId('pickup-autocomplete-search-input', {}, PATIENCE)
+  await screen.findByTestId('pickup-autocomplete-search-input')
 
   fireEvent.press(screen.getByRole('button', { name: 'back' }))
   expect(await pickupButton()).toBeOnTheScreen()
@@ -28,12 +26,12 @@ test("a link opens its scene, with the sheet's start behind it", async () => {
 test('the sheet makes way for another screen and comes back as it was, but starts over after a link', async () => {
   await renderHome()
   fireEvent.press(await pickupButton())
-  await screen.findByRole('searchbox', {}, PATIENCE)
+  await screen.findByRole('searchbox')
 
   cover()
   await waitFor(() => expect(sheet()).toBeNull())
   act(goBack)
-  await screen.findByRole('searchbox', {}, PATIENCE)
+  await screen.findByRole('searchbox')
 
   act(() => phone.openLink('https://example.com/nowhere'))
   expect(await pickupButton()).toBeOnTheScreen()

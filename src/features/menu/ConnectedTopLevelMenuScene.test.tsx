@@ -42,9 +42,7 @@ test('the special offer closes for an arriving link, and is added after its popu
   await waitFor(() => expect(screen.queryByText('Meal for One')).not.toBeOnTheScreen())
   expect(navigationRef.getCurrentRoute()?.name).toBe('subject')
 
-  await waitFor(() => expect(getCoupons(store.getState())).toMatchObject([{ code: 'MEAL' }]), {
-    timeout: 5000,
-  })
+  await waitFor(() => expect(getCoupons(store.getState())).toMatchObject([{ code: 'MEAL' }]))
   expect(navigationRef.getCurrentRoute()?.name).toBe('myOrder')
 })
 

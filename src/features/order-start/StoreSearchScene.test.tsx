@@ -8,7 +8,6 @@ import { renderInApp } from '#test/renderInApp'
 import { useStoreSearch } from './store-search/useStoreSearch'
 import { StoreSearchScene } from './StoreSearchScene'
 
-const SEARCH_WAIT = { timeout: 5000 }
 const type = (text: string) => fireEvent.changeText(screen.getByTestId('searchText'), text)
 
 const remembered = (storeNo: number, saved: boolean): SavedStore => ({
@@ -21,9 +20,10 @@ const remembered = (storeNo: number, saved: boolean): SavedStore => ({
 
 test('typing searches once, and the chosen store goes on to the order time', async () => {
   const { store, sandbox } = await renderInApp(<StoreSearchScene />, { otherRoutes: ['timedOrder'] })
+  await screen.findByTestId('searchText')
   type('Fer')
   type(' Fernl ')
-  fireEvent.press(await screen.findByRole('button', { name: /^Fernleigh/ }, SEARCH_WAIT))
+  fireEvent.press(await screen.findByRole('button', { name: /^Fernleigh/ }))
 
   expect(sandbox.requests('storeSearch')).toMatchObject([{ variables: { searchString: 'Fernl' } }])
   expect(navigationRef.getCurrentRoute()?.key).toBe('TIMED_ORDER_1002')
@@ -52,7 +52,7 @@ test('remembered stores are refreshed, and give way to a search', async () => {
   expect(store.getState().storeReducer.savedStores.map(({ storeNo }) => storeNo)).toEqual([1001, 1002])
 
   type('Atlantis')
-  await screen.findByText('No stores found for this search term', {}, SEARCH_WAIT)
+  await screen.findByText('No stores found for this search term')
   type('')
   expect(screen.getByText('Saved Stores')).toBeOnTheScreen()
 })

@@ -11,7 +11,6 @@ import { signedInAs } from '#test/renderSignedIn'
 import { renderInStartedOrder } from '#test/startedOrder'
 import { LinkRouter, MenuLinkWatchers, RootLinkWatchers } from './linkServices'
 
-const PATIENCE = { timeout: 10_000 }
 const otherRoutes = [
   'home',
   'login',
@@ -64,7 +63,7 @@ test('a voucher for the account waits for the stored token’s customer instead 
   })
   act(() => release())
 
-  await screen.findByText('Voucher saved to your account.', {}, PATIENCE)
+  await screen.findByText('Voucher saved to your account.')
   expect(stack()).toEqual(['subject'])
   expect(getPendingAccountVoucherCode(store.getState())).toBe('')
 })
@@ -76,20 +75,18 @@ test.each([
   const { store } = await renderInApp(<RootLinkWatchers />, { prepare: signedInAs() })
   act(() => void store.dispatch(rootActions.addPendingVoucherForAccount(code)))
 
-  await screen.findByText(message, {}, PATIENCE)
+  await screen.findByText(message)
   expect(getPendingAccountVoucherCode(store.getState())).toBe('')
 })
 
 test('a store that fails to load does not spoil the next link’s', async () => {
   const { store } = await renderInApp(<RootLinkWatchers />, { otherRoutes })
   act(() => void store.dispatch(deepLinkActions.setPendingSelectedPickupStore(77)))
-  await screen.findByText(/^Something went wrong/, {}, PATIENCE)
+  await screen.findByText(/^Something went wrong/)
 
   act(() => void store.dispatch(deepLinkActions.setPendingSelectedPickupStore(1003)))
-  await waitFor(
-    () =>
-      expect(stack()).toEqual(['home', 'pickup_manual', ['timedOrder', { storeNo: 1003, method: 'Pickup' }]]),
-    PATIENCE,
+  await waitFor(() =>
+    expect(stack()).toEqual(['home', 'pickup_manual', ['timedOrder', { storeNo: 1003, method: 'Pickup' }]]),
   )
   expect(store.getState().deepLinkReducer.pendingSelectedPickupStore).toBeNull()
 })

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Button } from 'react-native'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
@@ -79,7 +79,7 @@ test('in Singapore only a flat needs a floor and a unit, and the building surviv
 test('in Malaysia a found street is hidden but kept, and a flat needs its building', async () => {
   const { button, confirm } = await confirmIn('MY', { streetNo: '3', streetName: 'Jalan Pelita' })
   expect(screen.queryByPlaceholderText('Street Name*')).toBeNull()
-  expect(button).toBeEnabled()
+  await waitFor(() => expect(button).toBeEnabled())
 
   pickType('nonLanded')
   expect(button).toBeDisabled()

@@ -12,7 +12,7 @@ const page = webPage('menu-web-scene')
 
 async function showMenu() {
   const app = await renderInStartedOrder(<MenuWebScene />)
-  await screen.findByTestId('menu-web-scene', {}, { timeout: 10_000 })
+  await screen.findByTestId('menu-web-scene')
   return { ...app, basket: () => getBasket(app.store.getState()) }
 }
 

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native'
 import { getMenuItemByCode } from '#/ordering/menu/voucherCategory'
 import { getCategoriesWithProductBrief } from '#/state/selectors/menuSelectors'
 import { renderHookInApp } from '#test/renderHookInApp'
@@ -12,6 +13,7 @@ test("a card's crust is a change only against the crust that the chosen size com
   // Its default size now comes on another crust than the other sizes do.
   const product = { ...listed, defaultBaseCode: 'THIN' }
   const swap = (base: string, size: string) => result().getBasketLineBaseSwap(product, base, size)
+  await waitFor(() => expect(result().defaultBaseFromSize(product, 'LARGE')).toBe('CLASSIC'))
 
   expect(swap('THIN', 'MEDIUM')).toBeUndefined()
   expect(swap('CLASSIC', 'MEDIUM')).toEqual({ add: 'CLASSIC', remove: 'THIN' })

@@ -21,7 +21,6 @@ type Setting = {
   platform?: 'web'
 }
 
-const PATIENCE = { timeout: 20_000 }
 const HOME: Address = {
   countryCode: 'AU',
   displayAddress: { title: '12 Wattle Street', subtitle: 'Harbourside NSW 2000' },
@@ -42,7 +41,7 @@ async function check(lastOrder: LastOrderDetails, { arrange, flags, platform }: 
       arrange?.(app.sandbox)
     },
   })
-  await waitFor(() => expect(result.current.loading).toBe(false), PATIENCE)
+  await waitFor(() => expect(result.current.loading).toBe(false))
   await act(async () => {})
 
   const reasons = () =>
@@ -80,12 +79,11 @@ test.each([
 ] as const)('when the last order changes, %s', async (_, platform, storeNo) => {
   const { store, sandbox } = await check(PICKUP, { platform })
   act(() => void store.dispatch(rootActions.saveNewLastOrder({ ...PICKUP, storeNo: 1007 })))
-  await waitFor(() => expect(sandbox.requests('orderingTimeSlots').length).toBeGreaterThan(1), PATIENCE)
+  await waitFor(() => expect(sandbox.requests('orderingTimeSlots').length).toBeGreaterThan(1))
   await act(() => new Promise((resume) => setTimeout(resume, 200)))
 
-  await waitFor(
-    () => expect(store.getState().currentOrderDetailsReducer.basketHeaderData?.storeNo).toBe(storeNo),
-    PATIENCE,
+  await waitFor(() =>
+    expect(store.getState().currentOrderDetailsReducer.basketHeaderData?.storeNo).toBe(storeNo),
   )
 })
 

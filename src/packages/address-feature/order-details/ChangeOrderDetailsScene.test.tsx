@@ -4,17 +4,16 @@ import { rootActions } from '#/state/rootActions'
 import { renderSheet } from '#test/addressPackage'
 import { startOrderIn } from '#test/startedOrder'
 
-const PATIENCE = { timeout: 20_000 }
-
-const button = (name: string) => screen.findByRole('button', { name }, PATIENCE)
+const button = (name: string) => screen.findByRole('button', { name })
 
 async function edit(rowId: string) {
-  const row = await screen.findByTestId(rowId, {}, PATIENCE)
-  fireEvent.press(await within(row).findByRole('button', { name: 'Edit' }, PATIENCE))
+  // The row is looked up each time, because a change of service method draws it anew.
+  const editButton = () => within(screen.getByTestId(rowId)).getByRole('button', { name: 'Edit' })
+  fireEvent.press(await waitFor(editButton))
 }
 
 async function pressWhenEnabled(name: string) {
-  await waitFor(() => expect(screen.getByRole('button', { name })).toBeEnabled(), PATIENCE)
+  await waitFor(() => expect(screen.getByRole('button', { name })).toBeEnabled())
   fireEvent.press(screen.getByRole('button', { name }))
 }
 
@@ -52,7 +51,7 @@ test.each([
     },
   })
 
-  expect(await screen.findByText(notice, {}, PATIENCE)).toBeOnTheScreen()
+  expect(await screen.findByText(notice)).toBeOnTheScreen()
   expect(await button('Confirm')).toBeDisabled()
 })
 
@@ -66,12 +65,12 @@ test("with dynamic territories, a new address does not keep the old one's store"
     beforeOpening: (app) => startOrderIn(app.store, { serviceMethod: 'Delivery' }),
   })
   await edit('change-delivery-address')
-  fireEvent.changeText(await screen.findByRole('searchbox', {}, PATIENCE), '3 Cobble')
-  fireEvent.press(await screen.findByRole('button', { name: /3 Cobble/ }, PATIENCE))
+  fireEvent.changeText(await screen.findByRole('searchbox'), '3 Cobble')
+  fireEvent.press(await screen.findByRole('button', { name: /3 Cobble/ }))
 
   // Kingsmere delivers there, and is too busy to take the order.
   const row = () => screen.getByTestId('change-delivery-address')
-  await waitFor(() => expect(row()).toHaveTextContent(/3 Cobble Street.*Busy/i), PATIENCE)
+  await waitFor(() => expect(row()).toHaveTextContent(/3 Cobble Street.*Busy/i))
   expect(await button('Confirm')).toBeDisabled()
 })
 
@@ -101,11 +100,11 @@ describe('the choice of another delivery store', () => {
       prepare: ({ store }) => void store.dispatch(rootActions.saveNewLastOrder({ deliveryAddress })),
       beforeOpening: ({ store }) => startOrderIn(store, { storeNo: 1004 }),
     })
-    fireEvent.press(await screen.findByText('Delivery', {}, PATIENCE))
+    fireEvent.press(await screen.findByText('Delivery'))
     await edit('change-order-time')
     await pressWhenEnabled('Now')
 
-    await waitFor(() => expect(screen.getByRole('button', { name: 'Confirm' })).toBeEnabled(), PATIENCE)
+    await waitFor(() => expect(screen.getByRole('button', { name: 'Confirm' })).toBeEnabled())
     expect(screen.getByTestId('change-delivery-address')).toHaveTextContent(/12 Wattle Street.*Open now/)
   })
 })

@@ -4,13 +4,11 @@ import { getStoreNumber } from '#/state/selectors/orderSelectors'
 import { renderSheet } from '#test/addressPackage'
 import { chooseStore } from '#test/startedOrder'
 
-const PATIENCE = { timeout: 20_000 }
-
 test('a closed store offers only later times, and starts nothing without one', async () => {
   const { sheet } = await renderSheet('TimedOrder', {
     beforeOpening: ({ store }) => chooseStore(store, { storeNo: 1003 }),
   })
-  fireEvent.press(await screen.findByTestId('start-order-later-button', {}, PATIENCE))
+  fireEvent.press(await screen.findByTestId('start-order-later-button'))
 
   expect(screen.getByText(/^Closed now/)).toBeOnTheScreen()
   expect(screen.queryByRole('button', { name: 'Now' })).toBeNull()
@@ -30,7 +28,7 @@ test("a slot whose store failed to load looks it up again, rather than starting 
     },
   })
   async function pressStart() {
-    await waitFor(() => expect(screen.getByRole('button', { name: 'Pick Up Later' })).toBeEnabled(), PATIENCE)
+    await waitFor(() => expect(screen.getByRole('button', { name: 'Pick Up Later' })).toBeEnabled())
     fireEvent.press(screen.getByRole('button', { name: 'Pick Up Later' }))
   }
 
@@ -38,7 +36,7 @@ test("a slot whose store failed to load looks it up again, rather than starting 
   await pressStart()
   fireEvent.press(screen.getByRole('combobox', { name: 'Choose Time' }))
   fireEvent.press(await screen.findByRole('button', { name: '7:00 PM' }))
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Pick Up Later' })).toBeEnabled(), PATIENCE)
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Pick Up Later' })).toBeEnabled())
 
   sandbox.restore('store')
   await pressStart()

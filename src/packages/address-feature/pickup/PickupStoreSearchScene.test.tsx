@@ -4,12 +4,11 @@ import { renderSheet } from '#test/addressPackage'
 import { phone } from '#test/phone'
 import { transformAttributesToDisplayAddress } from '../providers/pickupAddress'
 
-const PATIENCE = { timeout: 20_000 }
 const GOOGLE = { 'PickupStoreSearch-UseGoogleAddressProvider': true }
 
 async function choosePlace(text: string) {
-  fireEvent.changeText(await screen.findByRole('searchbox', {}, PATIENCE), text)
-  const suggestion = await screen.findByTestId('pickup-predictions-list-item-0', {}, PATIENCE)
+  fireEvent.changeText(await screen.findByRole('searchbox'), text)
+  const suggestion = await screen.findByTestId('pickup-predictions-list-item-0')
   fireEvent.press(within(suggestion).getByRole('button'))
 }
 
@@ -21,12 +20,12 @@ test.each(['Google', 'AzureMaps'])(
     })
     await choosePlace('Harbourside')
 
-    const nearest = await screen.findByTestId('pickup-store-list.option-0', {}, PATIENCE)
+    const nearest = await screen.findByTestId('pickup-store-list.option-0')
     expect(nearest).toHaveTextContent(/Harbourside.*Distance \d+\.\d km/)
     expect(screen.getAllByText('Pizza Van')).toHaveLength(2)
 
     fireEvent.press(nearest)
-    await waitFor(() => expect(sheet.current.currentScene).toBe('TimedOrder'), PATIENCE)
+    await waitFor(() => expect(sheet.current.currentScene).toBe('TimedOrder'))
     expect(store.getState().currentOrderDetailsReducer.basketHeaderData).toMatchObject({
       serviceMethod: 'Pickup',
       storeNo: 1001,
@@ -37,12 +36,12 @@ test.each(['Google', 'AzureMaps'])(
 test('only an empty answer means that no store is near; a failure asks for another try', async () => {
   const { sandbox } = await renderSheet('PickupStoreSearchFeature', { flags: GOOGLE })
   await choosePlace('Farflung')
-  fireEvent.press(await screen.findByRole('button', { name: 'Search another area' }, PATIENCE))
+  fireEvent.press(await screen.findByRole('button', { name: 'Search another area' }))
   expect(screen.getByRole('searchbox')).toHaveDisplayValue('')
 
   sandbox.fail('pickupSearchStore', { status: 500 })
   await choosePlace('Harbourside')
-  expect(await screen.findByRole('button', { name: 'Try again' }, PATIENCE)).toBeOnTheScreen()
+  expect(await screen.findByRole('button', { name: 'Try again' })).toBeOnTheScreen()
   expect(screen.queryByText('No Store Found')).toBeNull()
 })
 
@@ -52,9 +51,9 @@ test.each([
 ] as const)('a provider failure in %s offers "%s"', async (market, name) => {
   const { sandbox } = await renderSheet('PickupStoreSearchFeature', { flags: GOOGLE, market })
   sandbox.drop('/google')
-  fireEvent.changeText(await screen.findByRole('searchbox', {}, PATIENCE), 'Harbourside')
+  fireEvent.changeText(await screen.findByRole('searchbox'), 'Harbourside')
 
-  expect(await screen.findByRole('button', { name }, PATIENCE)).toBeOnTheScreen()
+  expect(await screen.findByRole('button', { name })).toBeOnTheScreen()
 })
 
 test('recent stores come newest first, without those that are nearby or gone', async () => {
@@ -75,13 +74,11 @@ test('recent stores come newest first, without those that are nearby or gone', a
       ),
   })
 
-  await screen.findByTestId('pickup-store-list-nearby', {}, PATIENCE)
-  await waitFor(
-    () =>
-      expect(screen.getByTestId('pickup-store-list-recent')).toHaveTextContent(
-        /^Recently SelectedKingsmere.*km.*Westhaven.*km$/i,
-      ),
-    PATIENCE,
+  await screen.findByTestId('pickup-store-list-nearby')
+  await waitFor(() =>
+    expect(screen.getByTestId('pickup-store-list-recent')).toHaveTextContent(
+      /^Recently SelectedKingsmere.*km.*Westhaven.*km$/i,
+    ),
   )
 })
 

@@ -40,7 +40,7 @@ test.each([
   spoil()
   const { result } = renderBasketInfo(MIA)
 
-  await waitFor(() => expect(result.current?.getState().error).toBeDefined(), { timeout: 10_000 })
+  await waitFor(() => expect(result.current?.getState().error).toBeDefined())
   expect(result.current?.getState().result).toBeUndefined()
   expect(result.current?.getState().loading).toBe(false)
 })

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native'
+import { screen, waitFor } from '@testing-library/react-native'
 import { rootActions } from '#/state/rootActions'
 import { packageAddress } from '#test/packageAddresses'
 import { renderInApp } from '#test/renderInApp'
@@ -29,6 +29,6 @@ test.each([
     },
   })
 
-  expect(await screen.findByRole('button', {}, { timeout: 10_000 })).toHaveTextContent(text)
-  expect(onChange).toHaveBeenLastCalledWith(isComplete)
+  expect(await screen.findByRole('button')).toHaveTextContent(text)
+  await waitFor(() => expect(onChange).toHaveBeenLastCalledWith(isComplete))
 })

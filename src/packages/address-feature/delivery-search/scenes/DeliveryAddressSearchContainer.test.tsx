@@ -10,7 +10,6 @@ import type { Address } from '../../core/address'
 import { mapAddressToStoredCustomerAddress } from '../../core/addressConverters'
 import { DeliveryAddressSearchSceneContainer } from './DeliveryAddressSearchSceneContainer'
 
-const PATIENCE = { timeout: 10_000 }
 const OWN_LIST = 'StoreNewModelOfDeliveryAddresses'
 const STORE = 'store'
 const LOOKUP = 'deliverySearchStore'
@@ -37,23 +36,22 @@ async function openSearch(
       return prepare?.(prepared)
     },
   })
-  await screen.findByRole('searchbox', {}, PATIENCE)
+  await screen.findByRole('searchbox')
 
   return {
     ...app,
     storeNo: () => selectSelectedCurrentStore(app.store.getState())?.storeNo,
     storedList: () => app.store.getState().customerReducer.deliveryAddresses,
     asked: (target: string, times = 1) =>
-      waitFor(() => expect(app.sandbox.requests(target)).toHaveLength(times), PATIENCE),
+      waitFor(() => expect(app.sandbox.requests(target)).toHaveLength(times)),
   }
 }
 
-const see = (text: string | RegExp) => screen.findByText(text, {}, PATIENCE)
+const see = (text: string | RegExp) => screen.findByText(text)
 const press = async (name: string | RegExp) =>
-  fireEvent.press(await screen.findByRole('button', { name }, PATIENCE))
+  fireEvent.press(await screen.findByRole('button', { name, disabled: false }))
 const type = (text: string) => fireEvent.changeText(screen.getByRole('searchbox'), text)
-const arriveAt = (route: string) =>
-  waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(route), PATIENCE)
+const arriveAt = (route: string) => waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(route))
 
 /** Lets held requests through, and gives their answers time to do harm. */
 const letThrough = (held: { release: () => void }) =>
@@ -82,7 +80,7 @@ describe('a late answer', () => {
     expect(sandbox.requests(STORE)).toHaveLength(0)
     second.release()
     await arriveAt('timedOrder')
-    expect(storeNo()).toBe(1002)
+    await waitFor(() => expect(storeNo()).toBe(1002))
   })
 
   test("with an earlier choice's store starts no order", async () => {
@@ -99,7 +97,7 @@ describe('a late answer', () => {
     expect(storeNo()).toBeUndefined()
     secondLookup.release()
     await arriveAt('timedOrder')
-    expect(storeNo()).toBe(1002)
+    await waitFor(() => expect(storeNo()).toBe(1002))
   })
 
   test('for a text that was cleared shows no error', async () => {
@@ -126,7 +124,7 @@ describe('a late answer', () => {
     await arriveAt('timedOrder')
 
     await letThrough(held)
-    await waitFor(() => expect(storedList()).toHaveLength(2), PATIENCE)
+    await waitFor(() => expect(storedList()).toHaveLength(2))
     expect(storedList()).toMatchObject([
       { displayAddress: { title: '3 Banksia Avenue' }, confirmationStatus: 'NotConfirmed' },
       { displayAddress: { title: '12 Wattle Street' }, deliveryStoreNo: 1001 },
@@ -159,7 +157,7 @@ test('in the sheet, going back from the confirm card empties the box', async () 
   const { sheet } = await renderSheet('Delivery', {
     flags: flagsOf(['ShowAdditionalFieldsOnConfirmAddress']),
   })
-  await screen.findByRole('searchbox', {}, PATIENCE)
+  await screen.findByRole('searchbox')
   await choose('12 Wattle')
   await see('Confirm Address')
 
@@ -192,7 +190,7 @@ describe('the fallback button', () => {
     await press('Enter address manually')
 
     await see('Deliver Here')
-    expect(screen.getByRole('button', { name: 'Select Address' })).toBeEnabled()
+    await waitFor(() => expect(screen.getByRole('button', { name: 'Select Address' })).toBeEnabled())
   })
 })
 
@@ -212,7 +210,7 @@ describe('a tap on the map where there is no address', () => {
 
   test('asks for the whole address when free text is allowed', async () => {
     await tapTheSea('FallbackToFreeText')
-    expect(await screen.findByPlaceholderText('Street name*', {}, PATIENCE)).toHaveDisplayValue('')
+    expect(await screen.findByPlaceholderText('Street name*')).toHaveDisplayValue('')
     expect(screen.getByRole('button', { name: 'Select Address' })).toBeDisabled()
   })
 })
