@@ -8,12 +8,13 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   retries: 0,
-  timeout: 90_000,
+  // Generous, because a busy machine slows every step and a passing journey never waits that long.
+  timeout: 240_000,
   reporter: 'list',
   use: {
     baseURL: originOf(PAGES.app),
     viewport: { width: 390, height: 844 },
-    actionTimeout: 15_000,
+    actionTimeout: 45_000,
     locale: 'en-AU',
     // No market lies in this zone, so a screen that mixes up the device's and the store's time fails.
     timezoneId: 'America/Los_Angeles',

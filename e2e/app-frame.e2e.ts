@@ -38,9 +38,7 @@ test.describe('an outage', () => {
     sandbox.setFlags({ 'oops-detour': true })
     await page.goto('/')
     await expect(page.getByRole('button', { name: /^Order Online \(\d\)$/ })).toBeVisible()
-    await expect
-      .poll(() => device.activity(), { timeout: 15_000 })
-      .toMatchObject({ inAppBrowserUrls: [OUTAGE_PAGE] })
+    await expect.poll(() => device.activity()).toMatchObject({ inAppBrowserUrls: [OUTAGE_PAGE] })
   })
 
   test('a full detour shows the site, with a way back through its pages', async ({

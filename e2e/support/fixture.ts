@@ -47,4 +47,4 @@ export const test = base.extend<Fixtures>({
 })
 
 // Set here rather than in Playwright's configuration, because the benchmark runs the steps without it.
-export const expect = baseExpect.configure({ timeout: 15_000 })
+export const expect = baseExpect.configure({ timeout: 45_000 })

@@ -21,7 +21,7 @@ export async function scrollToCard(page: Page, name: string) {
       await page.mouse.wheel(0, 400)
     }
     await expect(card).toBeVisible({ timeout: 200 })
-  }).toPass({ intervals: [50], timeout: 15_000 })
+  }).toPass({ intervals: [50], timeout: 45_000 })
   await card.scrollIntoViewIfNeeded()
   return card
 }

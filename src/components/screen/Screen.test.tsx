@@ -1,6 +1,8 @@
-import { act, waitFor } from '@testing-library/react-native'
-import { StatusBar } from 'react-native'
-import { goBack, navigate } from '#/services/routing/navigationRef'
+import { act, screen, waitFor } from '@testing-library/react-native'
+import { Suspense, use } from 'react'
+import { StatusBar, Text } from 'react-native'
+import { useBackButton } from '#/platform/back-button/useBackButton'
+import { goBack, navigate, navigationRef } from '#/services/routing/navigationRef'
 import { phone } from '#test/phone'
 import { renderInApp } from '#test/renderInApp'
 import { Screen } from './Screen'
@@ -41,6 +43,38 @@ test('the back handler holds under another screen, and goes with its own', async
   rerender(null)
   act(() => void phone.pressBack())
   expect(backHandler).toHaveBeenCalledTimes(1)
+})
+
+test("a screen restored at launch hears the back button before the navigation's own listener", async () => {
+  const [backHandler, navigationHandler] = [jest.fn(() => true), jest.fn(() => true)]
+  let deliverTexts: (text: string) => void
+  const texts = new Promise<string>((resolve) => (deliverTexts = resolve))
+  const Body = () => <Text>{use(texts)}</Text>
+  function Launch() {
+    useBackButton(navigationHandler)
+    return (
+      <Screen backHandler={backHandler}>
+        <Body />
+      </Screen>
+    )
+  }
+  const { rerender } = await renderInApp(null)
+  const isReady = jest.spyOn(navigationRef, 'isReady').mockReturnValue(false)
+
+  await act(async () =>
+    rerender(
+      <Suspense>
+        <Launch />
+      </Suspense>,
+    ),
+  )
+  await act(async () => deliverTexts('Payment'))
+  await screen.findByText('Payment')
+  isReady.mockRestore()
+  act(() => void phone.pressBack())
+
+  expect(backHandler).toHaveBeenCalled()
+  expect(navigationHandler).not.toHaveBeenCalled()
 })
 
 test('the status bar is dark over the white top bars, unless a screen asks otherwise', async () => {

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useDeferredValue, useEffect, useEffectEvent, type ReactNode } from 'react'
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react'
 import {
   ScrollView,
   StatusBar,
@@ -69,7 +69,10 @@ export function Screen(props: ScreenProps) {
 
 function useBackHandler(backHandler: ScreenProps['backHandler']) {
   // The latest listener is asked first, so a screen restored at launch lets the navigation's own subscribe.
-  const isOurTurn = useDeferredValue(true, navigationRef.isReady())
+  const [isOurTurn, setIsOurTurn] = useState(() => navigationRef.isReady())
+  // eslint-disable-next-line react-hooks/set-state-in-effect -- the second draw is the point: it follows the parents' effects
+  useEffect(() => setIsOurTurn(true), [])
+
   useBackButton(() => backHandler?.() ?? false, isOurTurn && backHandler !== undefined)
 }
 
