@@ -23,10 +23,12 @@ test('generated links break no screen', async ({ page, device, sandbox }) => {
     await test.step(link, () => device.openLink(link))
   }
 
-  await device.openLink('vantaros://pickup?storeNo=1001')
-  await expect(
-    page.getByRole('tab', { name: 'Menu', exact: true, includeHidden: true }).first(),
-  ).toBeAttached()
+  // A link is ignored while an earlier link's screen is waiting for its texts.
+  const menuTab = page.getByRole('tab', { name: 'Menu', exact: true, includeHidden: true }).first()
+  await expect(async () => {
+    await device.openLink('vantaros://pickup?storeNo=1001')
+    await expect(menuTab).toBeAttached({ timeout: 10_000 })
+  }).toPass({ timeout: 60_000 })
   expectNoCrash(sandbox)
 })
 

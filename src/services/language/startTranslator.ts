@@ -29,6 +29,10 @@ const TranslationNamespaces = [
   'push-notification-permission',
 ]
 
+/** For this long after the start, texts that have arrived are not worth reading again. */
+const JUST_STARTED_MS = 60_000
+let startedAt = 0
+
 // `translator.language` lags behind while a culture's texts are loading.
 let requestedCulture: string | undefined
 translator.on('languageChanging', (culture: string) => (requestedCulture = culture))
@@ -72,6 +76,7 @@ export async function startTranslator(language: string, market: string): Promise
     await reloadTexts()
   } else {
     loadFormats(language, market)
+    startedAt = Date.now()
     await translator.init(getTranslationConfig(language, market))
   }
 }
@@ -83,9 +88,17 @@ export async function switchTranslator(language: string, market: string): Promis
   if (culture !== requestedCulture) await translator.changeLanguage(culture)
 }
 
+async function reloadCulture(culture: string) {
+  if (Date.now() - startedAt > JUST_STARTED_MS) return translator.reloadResources(culture)
+
+  const bundles = translator.store.data[culture] ?? {}
+  const missing = Object.keys(bundles).filter((namespace) => isEmpty(bundles[namespace]))
+  if (missing.length > 0) await translator.reloadResources(culture, missing)
+}
+
 async function reloadTexts() {
   const before = JSON.stringify(translator.store.data)
-  await translator.reloadResources(Object.keys(translator.store.data))
+  await Promise.all(Object.keys(translator.store.data).map(reloadCulture))
   // Screens redraw their texts on this event only.
   if (JSON.stringify(translator.store.data) !== before)
     translator.emit('languageChanged', translator.language)
