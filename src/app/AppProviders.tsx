@@ -19,6 +19,7 @@ import { VantarosThemeProvider } from '#/theme/VantarosThemeProvider'
 import { AppLanguageProvider } from './providers/AppLanguageProvider'
 import { ApplicationProvider } from './providers/ApplicationProvider'
 import { BackendProvider } from './providers/BackendProvider'
+import { FirstTextsGate } from './providers/FirstTextsGate'
 import { KitLabelsProvider } from './providers/KitLabelsProvider'
 import { KitThemeProvider } from './providers/KitThemeProvider'
 import { MarketProvider } from './providers/MarketProvider'
@@ -26,8 +27,8 @@ import { TranslationBoundary } from './providers/TranslationBoundary'
 import { WindowProvider } from './providers/WindowProvider'
 
 /**
- * Outermost first; each layer may use those above it. The fonts, the market, the language and the flags
- * hold back everything below them until they are ready.
+ * Outermost first; each layer may use those above it. The fonts, the market, the language, the flags
+ * and the first texts hold back everything below them until they are ready.
  */
 const LAYERS: ComponentType<{ children: ReactNode }>[] = [
   WindowProvider,
@@ -43,6 +44,7 @@ const LAYERS: ComponentType<{ children: ReactNode }>[] = [
   NewRelicProvider,
   FacebookProvider,
   LaunchDarklyProvider,
+  FirstTextsGate,
   SnackbarProvider,
   BackendProvider,
   UboMobileReportingProvider,
