@@ -4,11 +4,16 @@ import { demoFlags } from '../sandbox/demoFlags'
 import { openBasket, pressCheckout } from './support/basketSteps'
 import { completeCheckout } from './support/checkoutSteps'
 import { expect, test } from './support/fixture'
+import { addressSheet, HOME_SHEET_FLAGS, orderNowInSheet, sheetButton } from './support/homeSheetSteps'
 import { openCategory, openProduct } from './support/menuSteps'
 import { fillFields, openAddressForm, orderNow } from './support/orderSteps'
 
+// In a browser, the runtime keeps the focus inside a modal with one of these on either side. Phones have none.
+const FOCUS_BRACKET = 'div[role="presentation"][tabindex="0"]:empty'
+
 async function audit(page: Page, screen: string) {
   const { violations } = await new AxeBuilder({ page })
+    .exclude(FOCUS_BRACKET)
     .options({
       runOnly: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa'],
       rules: {
@@ -72,4 +77,42 @@ test('every control on the way to an order has a role and a name', async ({ page
 
   await completeCheckout(page, device)
   await audit(page, 'tracker')
+})
+
+test('every control of the address sheet has a role and a name', async ({ page, sandbox }) => {
+  test.slow()
+  const search = (text: string) => page.getByRole('searchbox').fill(text)
+  const prediction = page.getByRole('button', { name: /12 Wattle Street/ }).first()
+  const store = page.getByTestId('pickup-store-list').getByRole('button', { name: /^Harbourside\./ })
+  sandbox.setFlags({ ...HOME_SHEET_FLAGS, customers: true })
+
+  await page.goto('/')
+  await expect(sheetButton(page, 'Pick Up')).toBeVisible()
+  await audit(page, 'home sheet')
+
+  await sheetButton(page, 'Pick Up').click()
+  await search('Harbourside')
+  await page.getByTestId('pickup-predictions-list-item-0').click()
+  await expect(store.first()).toBeVisible()
+  await audit(page, 'pickup stores')
+
+  await store.first().click()
+  await page.getByTestId('order-later-expander-button').click()
+  await expect(page.getByRole('combobox', { name: 'Choose Time' })).toBeVisible()
+  await audit(page, 'order time')
+
+  await orderNowInSheet(page)
+  await page
+    .getByTestId('order-detail-pill')
+    .filter({ visible: true })
+    .getByRole('button', { name: /Harbourside/i })
+    .click()
+  await expect(sheetButton(page, 'Confirm')).toBeVisible()
+  await audit(page, 'order details')
+
+  await addressSheet(page).getByTestId('service-method-toggle').getByText('Delivery').click()
+  await page.getByTestId('change-delivery-address').getByRole('button', { name: 'Edit' }).click()
+  await search('12 Wattle Street')
+  await expect(prediction).toBeVisible()
+  await audit(page, 'delivery search')
 })
