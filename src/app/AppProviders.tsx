@@ -12,7 +12,6 @@ import { FacebookProvider } from '#/reporting/senders/FacebookProvider'
 import { NewRelicProvider } from '#/reporting/senders/NewRelicProvider'
 import { SwrveProvider } from '#/reporting/swrve/SwrveProvider'
 import { UboMobileReportingProvider } from '#/reporting/UboMobileReportingProvider'
-import { FlagConnection } from '#/services/flags/FlagConnection'
 import { LaunchDarklyProvider } from '#/services/flags/LaunchDarklyProvider'
 import { SnackbarProvider } from '#/services/snackbar/SnackbarProvider'
 import { VantarosThemeProvider } from '#/theme/VantarosThemeProvider'
@@ -35,7 +34,6 @@ const LAYERS: ComponentType<{ children: ReactNode }>[] = [
   KitThemeProvider,
   OverlayProvider,
   MarketProvider,
-  FlagConnection,
   TranslationBoundary,
   AppLanguageProvider,
   KitLabelsProvider,
