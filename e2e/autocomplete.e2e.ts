@@ -94,6 +94,7 @@ test.describe('delivery', () => {
     await button(page, 'back').click()
     await pick(page, '5 Dusty Creek')
     await button(page, 'Pick up instead').click()
+    await expect(page.getByRole('searchbox', { name: 'Search by Suburb or Postcode' })).toBeVisible()
     await pick(page, 'Fernleigh', /^Fernleigh/i)
   })
 
