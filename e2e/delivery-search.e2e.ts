@@ -35,9 +35,13 @@ for (const provider of ['Google', 'AzureMaps'] as const) {
 
     const azure = device.webView('azure-map')
     const isGoogle = provider === 'Google'
-    await expect(
-      isGoogle ? page.getByText('Deliver Here') : azure.getByRole('img', { name: 'Delivery Marker' }),
-    ).toBeVisible()
+    const pin = isGoogle
+      ? page.getByText('Deliver Here')
+      : azure.getByRole('img', { name: 'Delivery Marker' })
+    // The camera has arrived once the pin is in the middle.
+    await expect
+      .poll(() => pin.boundingBox().then((box) => box && box.x + box.width / 2))
+      .toBeCloseTo(195, -1)
     await (isGoogle ? page.getByTestId('google-map') : azure.locator('#map')).click({
       position: { x: 80, y: 200 },
     })
@@ -130,6 +134,7 @@ test('an address outside the delivery area leads to pickup', async ({ page, sand
   await expect(page.getByRole('alert')).toContainText("We don't deliver there yet")
 
   await button(page, 'Pick up instead').click()
+  await expect(page.getByRole('searchbox', { name: 'Search by Suburb or Postcode' })).toBeVisible()
   await choosePrediction(page, 'Harbourside', /^Harbourside/i)
   await expect(button(page, 'Order Now')).toBeVisible()
 })

@@ -30,8 +30,13 @@ async function addSides(page: Page, ...names: string[]) {
 /** Tomorrow's last slot, which exists at any time of day. */
 async function orderForLater(page: Page) {
   const options = page.getByRole('listitem').getByRole('button')
-  await page.getByTestId('order-later-expander-button').click()
-  await page.getByRole('combobox', { name: 'Choose Date' }).click()
+  const date = page.getByRole('combobox', { name: 'Choose Date' })
+  // The store's status arrives above the button, and can move it from under the finger.
+  await expect(async () => {
+    if (!(await date.isVisible())) await page.getByTestId('order-later-expander-button').click()
+    await expect(date).toBeVisible({ timeout: 2000 })
+  }).toPass({ timeout: 45_000 })
+  await date.click()
   await options.nth(1).click()
   await page.getByRole('combobox', { name: 'Choose Time' }).click()
   await options.last().click()

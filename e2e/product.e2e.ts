@@ -44,12 +44,13 @@ test('a pizza is customised up to the topping limit, and the price follows', asy
 
   await button(page, 'Ingredients on this Pizza').click()
   const more = (topping: string) => button(page, `Increase ${topping} quantity`).last()
-  await more('Smoked Ham').click()
-  await more('Smoked Ham').click()
-  await more('Smoked Ham').click()
+  async function add(...toppings: string[]) {
+    // By key, because scrolling to a row brings in the header, which can move the row from under a pointer.
+    for (const topping of toppings) await more(topping).press('Enter')
+  }
+  await add('Smoked Ham', 'Smoked Ham', 'Smoked Ham')
   await expect(more('Smoked Ham')).toBeDisabled()
-  for (const topping of ['Pepperoni', 'Pepperoni', 'Mushrooms', 'Mushrooms']) await more(topping).click()
-  await more('Olives').click()
+  await add('Pepperoni', 'Pepperoni', 'Mushrooms', 'Mushrooms', 'Olives')
   await expect(device.dialog).toContainText('up to 10 toppings')
   await device.answerDialog('OK')
   await expect(price(page)).toContainText('$33.00')

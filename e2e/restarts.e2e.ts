@@ -8,7 +8,7 @@ import { enterDetails, expectOrderPlaced, payWith } from './support/checkoutStep
 import { expectNoCrash } from './support/expectNoCrash'
 import { expect, test } from './support/fixture'
 import { addFromCard, openCategory, openProduct } from './support/menuSteps'
-import { chooseDeliveryAddress, orderNow, startPickupOrder } from './support/orderSteps'
+import { chooseDeliveryAddress, expectMenu, orderNow, startPickupOrder } from './support/orderSteps'
 
 const STORE_KEY = 'persist:vantarosApplication'
 const GARLIC_BREAD = { productCode: 'SIDE.GARLICBREAD', sizeCode: 'REGULAR' }
@@ -45,9 +45,12 @@ test.describe('an app that is killed', () => {
     await openCategory(page, 'Pizzas')
     await openProduct(page, 'The Whole Shop')
     await expect(page.getByTestId('product-container')).toBeVisible()
+    const menu = sandbox.hold('menuTransitional')
     await killAndRestart(page)
 
-    // The product screen needs the menu, which is not saved, so it gives way to its category.
+    // The menu is not saved. Without it, the product screen gives way to its category.
+    await expectMenu(page)
+    menu.release()
     await openProduct(page, 'The Whole Shop')
     await page.getByRole('button', { name: 'Add To Order' }).click()
     await openBasket(page)

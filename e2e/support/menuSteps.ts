@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { expect } from './fixture'
 
 /** A card of the category that is showing. */
@@ -12,6 +12,12 @@ export async function openCategory(page: Page, name: string) {
   await expect(tab).toHaveAttribute('aria-selected', 'true')
 }
 
+const isWithinWidth = (card: Locator) =>
+  card.evaluate((element) => {
+    const { left, right } = element.getBoundingClientRect()
+    return left >= 0 && right <= window.innerWidth
+  })
+
 /** The list mounts only the cards near the screen, so a card further down has to be scrolled to. */
 export async function scrollToCard(page: Page, name: string) {
   const card = menuCard(page, name)
@@ -22,6 +28,8 @@ export async function scrollToCard(page: Page, name: string) {
     }
     await expect(card).toBeVisible({ timeout: 200 })
   }).toPass({ intervals: [50], timeout: 45_000 })
+  // A category is drawn beside the screen, and then slides in.
+  await expect.poll(() => isWithinWidth(card)).toBe(true)
   await card.scrollIntoViewIfNeeded()
   return card
 }
