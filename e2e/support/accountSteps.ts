@@ -27,6 +27,10 @@ export async function storeToken(page: Page, token: string) {
 
 export const storedToken = (page: Page) => page.evaluate((entry) => localStorage.getItem(entry), TOKEN_ENTRY)
 
+/** Puts another token in the keychain of the running app. */
+export const replaceToken = (page: Page, token: string) =>
+  page.evaluate(({ entry, token }) => localStorage.setItem(entry, token), { entry: TOKEN_ENTRY, token })
+
 /** Call before the first load: the app and the ordering site both remember this customer from an earlier visit. */
 export async function rememberCustomer(page: Page, sandbox: Sandbox, customerId = 'customer-mia') {
   sandbox.setFlags({ customers: true })

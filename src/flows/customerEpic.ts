@@ -1,5 +1,5 @@
 import type { Action } from '@reduxjs/toolkit'
-import { defer, EMPTY, map, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs'
+import { defer, EMPTY, filter, map, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs'
 import { generateBatchAddressSearchQuery } from '#/graphql/generateBatchAddressSearchQuery'
 import { customerDetailsQuery } from '#/graphql/generated/documents'
 import { mapStoredAddressToBatchAddressSearchVariable } from '#/ordering/addresses/batchAddressSearch'
@@ -8,6 +8,7 @@ import { createConfig } from '#/services/backend/createConfig'
 import type { Customer } from '#/services/customer/CustomerAuthContext'
 import { getCustomerId } from '#/services/customer/customerToken'
 import { getCountryCode } from '#/services/market/currentMarket'
+import { endsSession } from '#/state/actions/endsSession'
 import { rootActions } from '#/state/rootActions'
 import type { AppEpic, EpicDependencies } from './AppEpic'
 import { contained, endOnFailure } from './failures'
@@ -70,7 +71,7 @@ export const customerEpic: AppEpic = (action$, _state$, dependencies) =>
           return customer ? storeAccountLists(customer, dependencies) : EMPTY
         }),
         // An answer that lands after signing out must not bring the account's addresses back.
-        takeUntil(action$.pipe(ofAction(rootActions.logout.success, rootActions.clearToken))),
+        takeUntil(action$.pipe(filter((action) => endsSession(action)))),
       ),
     ),
   )

@@ -16,7 +16,7 @@ function toMigrateLogin(token: string) {
 
 function useMigrateTokenExpiryToStore() {
   const dispatch = useAppDispatch()
-  const { isLoggedIn, setCustomerDetails } = useCustomerAuth()
+  const { isLoggedIn } = useCustomerAuth()
   const { showSnackbar } = useSnackbar()
 
   function enterCustomer(token: string | null | undefined) {
@@ -27,7 +27,6 @@ function useMigrateTokenExpiryToStore() {
   function signOut() {
     dispatch(
       rootActions.logout.request({
-        onSuccess: () => setCustomerDetails(null),
         onFailure: () => showSnackbar({ type: 'error', message: translator.t('login:LogoutErrorMessage') }),
       }),
     )

@@ -7,7 +7,7 @@ import { CustomerAuthContext, type CustomerDetails } from '#/services/customer/C
 import { validateTokenAndGetCustomerId, type TokenCheck } from '#/services/customer/customerToken'
 import { useLaunchDarkly } from '#/services/flags/LaunchDarklyContext'
 import { useFeatureBool } from '#/services/flags/useFeature'
-import { useAppDispatch } from '#/state/hooks'
+import { useAppDispatch, useAppSelector } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 
 /** Such a failure says nothing about the token, so the next launch tries it again. */
@@ -44,7 +44,7 @@ function useStoredCustomer(onLoaded: (details: CustomerDetails) => void) {
   return step
 }
 
-/** Holds the signed-in customer for the whole app, in memory only. */
+/** Holds the signed-in customer for the whole app, in memory only, until the session ends. */
 export function CustomerAuthProvider({ children }: PropsWithChildren) {
   const dispatch = useAppDispatch()
   // Undefined until someone has signed in or out, which the start-up answer must not undo.
@@ -52,6 +52,13 @@ export function CustomerAuthProvider({ children }: PropsWithChildren) {
   const tokenCheck = useStoredCustomer((loaded) =>
     setDetails((current) => (current === undefined ? loaded : current)),
   )
+
+  const endedSessions = useAppSelector((state) => state.sessionReducer.endedCustomerSessions)
+  const [seenEndedSessions, setSeenEndedSessions] = useState(endedSessions)
+  if (seenEndedSessions !== endedSessions) {
+    setSeenEndedSessions(endedSessions)
+    setDetails(null)
+  }
 
   // One way of signing in does not honour the other's tokens. The flag's default is no way at all.
   const { hasValues } = useLaunchDarkly()

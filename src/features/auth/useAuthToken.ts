@@ -1,7 +1,8 @@
+import noop from 'lodash/noop'
 import { useSwrve } from '#/reporting/swrve/SwrveContext'
 import { AuthConstants } from '#/services/customer/AuthConstants'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
-import { decodeToken, setCustomerToken } from '#/services/customer/customerToken'
+import { decodeToken, getCustomerId, setCustomerToken } from '#/services/customer/customerToken'
 import type { AuthMethod } from '#/state/actions/accountActions'
 import { useAppDispatch } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
@@ -20,6 +21,10 @@ export function useAuthToken() {
   /** Where every sign-in ends. It resolves once the token is stored; the customer's details follow. */
   async function handleAuthToken(token: string, route?: string, provider?: string): Promise<void> {
     const { customerId } = decodeToken(token)
+    // After a launch without the backend, a session still runs although the app shows nobody signed in.
+    const previousId = await getCustomerId().catch(noop)
+    if (previousId && previousId !== customerId) dispatch(rootActions.clearToken())
+
     await setCustomerToken(token)
     dispatch(rootActions.login(setCustomerDetails, customerId, provider, authMethodOf(route)))
     void identify(customerId)

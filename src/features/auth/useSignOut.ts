@@ -1,5 +1,4 @@
 import { oauth } from '#/platform/oauth'
-import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { resetCustomerToken } from '#/services/customer/customerToken'
 import { reportError } from '#/services/errors/reportError'
 import { useFeatureBool, useFeatureString } from '#/services/flags/useFeature'
@@ -13,16 +12,11 @@ const { logout } = rootActions
 
 export function useSignOut(accessToken: string) {
   const dispatch = useAppDispatch()
-  const { setCustomerDetails } = useCustomerAuth()
   const { showSnackbar } = useSnackbar()
   const usesIdentityProvider = useFeatureBool('ForgeRockIdentityProvider')
   const issuer = useFeatureString('IdentityProviderOAuthIssuer')
 
-  function onSuccess() {
-    setCustomerDetails(null)
-    showSnackbar({ message: translator.t('login:LogoutSuccessMessage') })
-  }
-
+  const onSuccess = () => showSnackbar({ message: translator.t('login:LogoutSuccessMessage') })
   const signOutLocally = () => void dispatch(logout.success({ onSuccess }))
   const showFailure = () => showSnackbar({ type: 'error', message: translator.t('login:LogoutErrorMessage') })
 

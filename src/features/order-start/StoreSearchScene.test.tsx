@@ -5,6 +5,7 @@ import { rootActions } from '#/state/rootActions'
 import { phone } from '#test/phone'
 import { renderHookInApp } from '#test/renderHookInApp'
 import { renderInApp } from '#test/renderInApp'
+import { signedInAs } from '#test/renderSignedIn'
 import { useStoreSearch } from './store-search/useStoreSearch'
 import { StoreSearchScene } from './StoreSearchScene'
 
@@ -38,7 +39,10 @@ test('typing searches once, and the chosen store goes on to the order time', asy
 test('remembered stores are refreshed, and give way to a search', async () => {
   const stores = [remembered(1001, false), remembered(1008, false), remembered(1002, true)]
   const { store } = await renderInApp(<StoreSearchScene />, {
-    prepare: (app) => app.store.dispatch(rootActions.setSavedStores(stores)),
+    async prepare(app) {
+      await signedInAs()(app)
+      app.store.dispatch(rootActions.setSavedStores(stores))
+    },
   })
   await screen.findByText('Saved Stores')
 

@@ -68,6 +68,7 @@ export function mapSearchAddressAndStoreToCustomerAddress(
     storeNo: found?.storeNo,
     lastUsed: Date.now(),
     saved: stored.saved ?? false,
+    fromAccount: stored.saved || stored.fromAccount,
     hidden: stored.hidden,
     deliveryInstructions: stored.deliveryInstructions,
     locale: stored.locale,

@@ -2,7 +2,7 @@ import { gql } from '@apollo/client'
 import { firstValueFrom } from 'rxjs'
 import { logoutMutation, menuVarietyQuery, storeQuery } from '#/graphql/generated/documents'
 import { settings } from '#/platform/settings'
-import { getCustomerToken, setCustomerToken } from '#/services/customer/customerToken'
+import { setCustomerToken } from '#/services/customer/customerToken'
 import { installErrorSink } from '#/services/errors/reportError'
 import { closeFlagSession } from '#/services/flags/flagSession'
 import { installSandbox } from '#test/installSandbox'
@@ -87,8 +87,8 @@ test("requests carry the app's headers and a correlation id each; a guest's has 
   expect(correlationIds().size).toBe(2)
 })
 
-test('a token is sent until it expires, and is then deleted', async () => {
-  const { sandbox, sent } = setUp()
+test('a token is sent until it expires, and is then rejected', async () => {
+  const { sandbox, sent, onTokenRejected } = setUp()
   const token = sandbox.tokenFor('customer-mia')
   await setCustomerToken(token)
   await outcomeOf()
@@ -96,7 +96,7 @@ test('a token is sent until it expires, and is then deleted', async () => {
   await outcomeOf()
 
   expect(sent().map(({ headers }) => headers.authorization)).toEqual([`bearer ${token}`, undefined])
-  expect(await getCustomerToken()).toBeNull()
+  expect(onTokenRejected).toHaveBeenCalledTimes(1)
 })
 
 test('a passing failure is reported, and the second send gives the answer', async () => {

@@ -19,7 +19,7 @@ export function createApolloLink(
   reportCacheStatus: CacheStatusReporter,
 ): ApolloLink {
   return ApolloLink.from([
-    headerMiddleware(config),
+    headerMiddleware(config, events.onTokenRejected),
     emptyAnswerLink,
     retryLink(reportRetry),
     timeoutLink,

@@ -1,5 +1,6 @@
-import { createReducer, isAnyOf } from '@reduxjs/toolkit'
+import { createReducer } from '@reduxjs/toolkit'
 import type { AuthMethod } from '../actions/accountActions'
+import { endsSession } from '../actions/endsSession'
 import { rootActions } from '../rootActions'
 
 type AccountState = {
@@ -21,5 +22,5 @@ export const accountReducer = createReducer<AccountState>({}, (builder) =>
       if (authMethod) state.authMethod = authMethod
       if (screen) state.authLocation = screen
     })
-    .addMatcher(isAnyOf(rootActions.logout.success, rootActions.clearToken), () => ({})),
+    .addMatcher(endsSession, () => ({})),
 )

@@ -2,9 +2,10 @@ import { createReducer, isAnyOf } from '@reduxjs/toolkit'
 import type { DeliveryAddressRequest } from '#/ordering/addresses/addressRecords'
 import { addOrderToLocalHistory } from '#/ordering/order/localOrderHistory'
 import type { LocalOrderHistoryEntry } from '#/ordering/order/localOrderHistory'
-import type { Address } from '#/packages/address-feature/core/address'
+import { type Address, AddressTypes } from '#/packages/address-feature/core/address'
 import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
 import { timeBasedUuid } from '#/platform/uuid/index'
+import { endsSession } from '../actions/endsSession'
 import { rootActions } from '../rootActions'
 import { byMostRecentlyUsed, withAccountEntries, withoutAccountEntries } from './rememberedEntries'
 
@@ -56,24 +57,25 @@ function addAddressActions(addresses: StoredCustomerAddress[], address: StoredCu
   ]
 }
 
+/** The running order, the last order and a late migration can all bring an address back after its session. */
+function mayList({ customerId }: CustomerState, address: Address | StoredCustomerAddress) {
+  return customerId !== undefined || !address.fromAccount
+}
+
 export const customerReducer = createReducer(getInitialState, (builder) =>
   builder
     .addCase(rootActions.login, (state, { customerId }) => {
       state.customerId = customerId
     })
-    .addCase(rootActions.logout.success, (state) => {
-      state.customerId = undefined
-      state.addresses = withoutAccountEntries(state.addresses)
-    })
     .addCase(rootActions.addCustomerAddress, (state, { address }) => {
-      state.addresses = addAddressActions(state.addresses, address)
+      if (mayList(state, address)) state.addresses = addAddressActions(state.addresses, address)
     })
     .addCase(rootActions.addCustomerStoredAddresses, (state, { addresses }) => {
       const fromAccount = addresses.slice(0, MAX_ACCOUNT_ADDRESSES)
       state.addresses = withAccountEntries(state.addresses, fromAccount, 'displayAddress')
     })
     .addCase(rootActions.setDeliveryAddresses, (state, { addresses }) => {
-      state.deliveryAddresses = [...addresses]
+      state.deliveryAddresses = addresses.filter((address) => mayList(state, address))
     })
     .addCase(rootActions.addSearchAddress, (state, { address }) => {
       state.searchAddress = address
@@ -95,6 +97,13 @@ export const customerReducer = createReducer(getInitialState, (builder) =>
         orderId,
         createdOn: Date.now(),
       })
+    })
+    .addMatcher(endsSession, (state) => {
+      state.customerId = undefined
+      state.addresses = withoutAccountEntries(state.addresses)
+      state.deliveryAddresses = state.deliveryAddresses.filter(
+        ({ type, fromAccount }) => type !== AddressTypes.Saved && !fromAccount,
+      )
     })
     .addMatcher(isAnyOf(rootActions.resetAutoCompleteScenario, rootActions.restartOrder), (state) => {
       state.searchAddress = undefined

@@ -1,5 +1,5 @@
 /** An address or store in the customer's lists: from the account (`saved`), or used on this device. */
-type RememberedEntry = { lastUsed?: number; saved?: boolean; hidden?: boolean }
+type RememberedEntry = { lastUsed?: number; saved?: boolean; fromAccount?: boolean; hidden?: boolean }
 
 export function byMostRecentlyUsed(a: RememberedEntry, b: RememberedEntry): number {
   return (b.lastUsed ?? 0) - (a.lastUsed ?? 0)
@@ -19,5 +19,7 @@ export function withAccountEntries<Entry extends RememberedEntry>(
 }
 
 export function withoutAccountEntries<Entry extends RememberedEntry>(entries: Entry[]): Entry[] {
-  return entries.filter(({ saved }) => !saved).map((entry) => ({ ...entry, hidden: false }))
+  return entries
+    .filter(({ saved, fromAccount }) => !saved && !fromAccount)
+    .map((entry) => ({ ...entry, hidden: false }))
 }

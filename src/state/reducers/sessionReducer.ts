@@ -1,18 +1,26 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit'
 import { timeBasedUuid } from '#/platform/uuid/index'
+import { endsSession } from '../actions/endsSession'
 import { rootActions } from '../rootActions'
 
 type SessionState = {
   sessionID: string
   loadedAt: string
   shownOfferIds: string[]
+  /** Tells those who hold something of the customer outside the store to let go of it. */
+  endedCustomerSessions: number
   /** Absent until the first connectivity report, which is not the same as offline. */
   hasInternetConnected?: boolean
   forceUpgradeError?: boolean
 }
 
 function setInitState(): SessionState {
-  return { sessionID: timeBasedUuid(), loadedAt: new Date().toISOString(), shownOfferIds: [] }
+  return {
+    sessionID: timeBasedUuid(),
+    loadedAt: new Date().toISOString(),
+    shownOfferIds: [],
+    endedCustomerSessions: 0,
+  }
 }
 
 export const sessionReducer = createReducer(setInitState, (builder) =>
@@ -25,6 +33,9 @@ export const sessionReducer = createReducer(setInitState, (builder) =>
     })
     .addCase(rootActions.setOfferToShown, (state, { payload }) => {
       state.shownOfferIds.push(payload)
+    })
+    .addMatcher(endsSession, (state) => {
+      state.endedCustomerSessions += 1
     })
     .addMatcher(isAnyOf(rootActions.validateBasket.success, rootActions.validateBasket.failure), (state) => {
       state.loadedAt = new Date().toISOString()

@@ -1,6 +1,7 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit'
 import type { AlternativeStore } from '#/packages/address-feature/core/orderRecords'
 import type { SavedStore, StoreRecord } from '#/packages/address-feature/core/storeRecord'
+import { endsSession } from '../actions/endsSession'
 import { rootActions } from '../rootActions'
 import type { Failure, StoreDistance } from '../types'
 import { byMostRecentlyUsed, withAccountEntries, withoutAccountEntries } from './rememberedEntries'
@@ -44,9 +45,6 @@ export const storeReducer = createReducer(initialState, (builder) =>
     .addCase(rootActions.resetSavedStores, (state) => {
       state.savedStores = []
     })
-    .addCase(rootActions.logout.success, (state) => {
-      state.savedStores = withoutAccountEntries(state.savedStores)
-    })
     .addCase(rootActions.retrievedStoreDistances, (state, { storeDistances }) => {
       state.storeDistances = storeDistances
     })
@@ -58,6 +56,9 @@ export const storeReducer = createReducer(initialState, (builder) =>
     })
     .addCase(rootActions.selectStoreFail, (state, { payload }) => {
       state.error = payload
+    })
+    .addMatcher(endsSession, (state) => {
+      state.savedStores = withoutAccountEntries(state.savedStores)
     })
     .addMatcher(
       isAnyOf(rootActions.selectStore, rootActions.setStore),

@@ -18,7 +18,7 @@ const { logout } = rootActions
 export function useAccountPageMessages() {
   const { t } = useTranslation('login')
   const dispatch = useAppDispatch()
-  const { isLoggedIn, setCustomerDetails } = useCustomerAuth()
+  const { isLoggedIn } = useCustomerAuth()
   const { showSnackbar } = useSnackbar()
   const { reportWebView } = useReportWebView()
   const { reportLoyaltyVoucherDeclined } = useReportLoyalty()
@@ -28,8 +28,7 @@ export function useAccountPageMessages() {
 
   /** The account or its token is gone, so the backend may well refuse. The app signs out either way. */
   function signOut() {
-    const onSuccess = () => setCustomerDetails(null)
-    dispatch(logout.request({ onSuccess, onFailure: () => dispatch(logout.success({ onSuccess })) }))
+    dispatch(logout.request({ onFailure: () => dispatch(logout.success({})) }))
   }
 
   function onAccountDeleted() {

@@ -13,6 +13,7 @@ import { mapStoredCustomerAddressToAddress } from '#/packages/address-feature/co
 import { useLaunchDarkly } from '#/services/flags/LaunchDarklyContext'
 import { rootActions } from '#/state/rootActions'
 import { renderAddressHook } from '#test/addressPackage'
+import { signedInAs } from '#test/renderSignedIn'
 import { chooseStore, WATTLE_STREET } from '#test/startedOrder'
 
 test('flags answer by position, and an override wins even when it is off', async () => {
@@ -67,12 +68,14 @@ test.each([
 test('only stored addresses that a store delivers to are offered', async () => {
   const nowhere = { displayAddress: 'Nowhere', customerAddress: { streetName: 'No Road', postCode: '0000' } }
   const { result } = await renderAddressHook(useCustomerDeliveryAddresses, {
-    prepare: ({ store }) =>
+    async prepare({ store, sandbox }) {
+      await signedInAs()({ sandbox })
       store.dispatch(
         rootActions.addCustomerStoredAddresses(
           [WATTLE_STREET, nowhere].map((entry) => ({ ...entry, saved: true })),
         ),
-      ),
+      )
+    },
   })
 
   await waitFor(() =>

@@ -23,6 +23,7 @@ export function quickStartAddress(lastAddress?: Address): StoredCustomerAddress 
     rawAddress: stored.rawAddress ?? { ...BLANK, street: '' },
     storeNo: stored.storeNo ?? 0,
     saved: false,
+    fromAccount: stored.fromAccount,
     hidden: false,
   }
 }

@@ -23,6 +23,20 @@ async function keepDeliverable(addresses: StoredCustomerAddress[], market: strin
   })
 }
 
+const isAccounts = ({ saved, fromAccount }: StoredCustomerAddress) => Boolean(saved || fromAccount)
+
+/** The last answer outlasts a slow or failed validation, and may be that of a customer who has signed out. */
+function keepStored(validated: StoredCustomerAddress[], addresses: StoredCustomerAddress[]) {
+  return validated.flatMap((address) => {
+    const stored = addresses.filter(
+      (entry) => entry.displayAddress === address.displayAddress && isAccounts(entry) === isAccounts(address),
+    )
+    // An address that the account's hid shows again.
+    const hidden = address.hidden && stored.some((entry) => entry.hidden)
+    return stored.length > 0 ? [{ ...address, hidden }] : []
+  })
+}
+
 /** Asks, in one request, which store serves each of the addresses today. */
 export function useBatchAddressSearch(addresses: StoredCustomerAddress[] = NO_ADDRESSES) {
   const { COUNTRY } = useCountryConfig()
@@ -36,7 +50,6 @@ export function useBatchAddressSearch(addresses: StoredCustomerAddress[] = NO_AD
     })
   }
 
-  // Without waiting for the next validation: the addresses may be those of a customer who just signed out.
-  const customerAddressesFromQuery = addresses.length === 0 ? NO_ADDRESSES : data
+  const customerAddressesFromQuery = data && keepStored(data, addresses)
   return { fetchBatchedAddresses, customerAddressesFromQuery, loading, error }
 }

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { storeQuery } from '#/graphql/generated/documents'
 import type { SavedStore } from '#/packages/address-feature/core/storeRecord'
 import { fetchQuery } from '#/services/backend/fetchQuery'
-import { useAppStore } from '#/state/hooks'
+import { useAppSelector, useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { selectSavedStores } from '#/state/selectors/storeSelectors'
 
@@ -15,6 +15,7 @@ async function refresh(entry: SavedStore): Promise<SavedStore> {
 /** The saved and recent stores as they are today. Those that stopped taking online orders are forgotten. */
 export function useSavedStores(): SavedStore[] {
   const { dispatch, getState } = useAppStore()
+  const listed = useAppSelector(selectSavedStores)
   const [stores, setStores] = useState<SavedStore[]>([])
 
   useEffect(() => {
@@ -27,5 +28,10 @@ export function useSavedStores(): SavedStore[] {
     }, noop)
   }, [dispatch, getState])
 
-  return stores
+  // The account's stores leave the list when the session ends, and the ones that they hid show again.
+  return stores.flatMap((store) => {
+    const entries = listed.filter(({ storeNo, saved }) => storeNo === store.storeNo && saved === store.saved)
+    const hidden = store.hidden && entries.some((entry) => entry.hidden)
+    return entries.length > 0 ? [{ ...store, hidden }] : []
+  })
 }

@@ -107,6 +107,7 @@ export function mapStoredCustomerAddressToAddress(
   return {
     id: stored.persistId,
     type: stored.saved ? AddressTypes.Saved : AddressTypes.Recent,
+    fromAccount: stored.saved || stored.fromAccount,
     countryCode: market,
     locale,
     geoLocation: stored.geo && { latitude: stored.geo.latitude, longitude: stored.geo.longitude },
@@ -141,6 +142,7 @@ export function mapAddressToStoredCustomerAddress(address: Address): StoredCusto
     lastUsed: address.lastUsed ?? Date.now(),
     deliveryInstructions,
     persistId: address.id,
+    fromAccount: address.type === AddressTypes.Saved || address.fromAccount,
     provider: provider ? { name: provider, externalIdentifier: providerAddressId } : undefined,
   }
 }

@@ -31,6 +31,8 @@ export type StoredCustomerAddress = {
   lastUsed?: number
   /** It comes from the customer's account, rather than from an earlier order on this device. */
   saved?: boolean
+  /** A copy of a saved address. It is listed as recent once ordered to, and still goes with the session. */
+  fromAccount?: boolean
   /** An account address has superseded it. */
   hidden?: boolean
   rawAddress?: RawAddress

@@ -1,7 +1,8 @@
-import { fireEvent, screen, waitFor, within } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import { rootActions } from '#/state/rootActions'
 import { renderSheet } from '#test/addressPackage'
 import { phone } from '#test/phone'
+import { signedInAs } from '#test/renderSignedIn'
 import { transformAttributesToDisplayAddress } from '../providers/pickupAddress'
 
 const GOOGLE = { 'PickupStoreSearch-UseGoogleAddressProvider': true }
@@ -66,12 +67,13 @@ test('recent stores come newest first, without those that are nearby or gone', a
     geo: { latitude: 0, longitude: 0 },
     media: { name: '', displayAddress: '' },
   })
-  await renderSheet('PickupStoreSearchFeature', {
+  const accounts = { ...saved(1004, 2), saved: true }
+  const app = await renderSheet('PickupStoreSearchFeature', {
     flags: { 'PickupStoreSearch-UseCurrentLocation': true, 'location-services': true },
-    prepare: ({ store }) =>
-      void store.dispatch(
-        rootActions.setSavedStores([saved(1005, 1), saved(404, 3), saved(1001, 4), saved(1004, 2)]),
-      ),
+    async prepare({ store, sandbox }) {
+      await signedInAs()({ sandbox })
+      store.dispatch(rootActions.setSavedStores([saved(1005, 1), saved(404, 3), saved(1001, 4), accounts]))
+    },
   })
 
   await screen.findByTestId('pickup-store-list-nearby')
@@ -79,6 +81,11 @@ test('recent stores come newest first, without those that are nearby or gone', a
     expect(screen.getByTestId('pickup-store-list-recent')).toHaveTextContent(
       /^Recently SelectedKingsmere.*km.*Westhaven.*km$/i,
     ),
+  )
+
+  await act(async () => void app.store.dispatch(rootActions.logout.success({})))
+  expect(screen.getByTestId('pickup-store-list-recent')).toHaveTextContent(
+    /^Recently SelectedWesthaven.*km$/i,
   )
 })
 

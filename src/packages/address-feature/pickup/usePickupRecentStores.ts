@@ -40,6 +40,7 @@ export function usePickupRecentStores({ location, nearbyStoreNumbers }: Options)
   )
 
   const recentStores = walk.stores
+    .filter(({ storeNo }) => storedPickupStores.some((stored) => stored.storeNo === storeNo))
     .filter(({ storeNo }) => !nearbyStoreNumbers.includes(storeNo))
     .map((store): PickupStoreRow => ({
       title: store.media.name,

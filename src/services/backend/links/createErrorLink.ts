@@ -7,6 +7,7 @@ import { getGraphQLErrors, isUnauthorizedError } from '../backendFailure'
 
 /** What the backend's failures mean for the rest of the app. */
 export interface BackendEvents {
+  /** The backend refused the token, or it had expired before it could be sent. */
   onTokenRejected: () => void
   onUpdateRequired: () => void
 }

@@ -32,10 +32,10 @@ export function identityHeaders(identity: RequestIdentity) {
   }
 }
 
-export function headerMiddleware(identity: RequestIdentity): ApolloLink {
+export function headerMiddleware(identity: RequestIdentity, onTokenExpired: () => void): ApolloLink {
   return new SetContextLink(async (context) => {
     const headers = headersSchema.parse(context.headers)
-    const authorization = await getValidBearerToken()
+    const authorization = await getValidBearerToken(onTokenExpired)
     return {
       headers: {
         ...(authorization && { authorization }),

@@ -6,6 +6,7 @@ import { renderSheet } from '#test/addressPackage'
 import { tapMap } from '#test/mapView'
 import { banksiaAvenue, wattleStreet } from '#test/packageAddresses'
 import { renderInApp } from '#test/renderInApp'
+import { signedInAs } from '#test/renderSignedIn'
 import type { Address } from '../../core/address'
 import { mapAddressToStoredCustomerAddress } from '../../core/addressConverters'
 import { DeliveryAddressSearchSceneContainer } from './DeliveryAddressSearchSceneContainer'
@@ -130,6 +131,25 @@ describe('a late answer', () => {
       { displayAddress: { title: '12 Wattle Street' }, deliveryStoreNo: 1001 },
     ])
   })
+
+  test("of the migration stores none of the account's addresses once the session has ended", async () => {
+    let held = { release: () => {} }
+    const { store, sandbox, storedList } = await openSearch([OWN_LIST], {
+      async prepare(app) {
+        await signedInAs()(app)
+        app.store.dispatch(rootActions.addCustomerAddress(mapAddressToStoredCustomerAddress(banksiaAvenue())))
+        held = app.sandbox.hold(GEOCODER)
+      },
+    })
+    act(() => void store.dispatch(rootActions.login(undefined, 'customer-mia')))
+    await waitFor(() => expect(JSON.stringify(sandbox.requests(GEOCODER))).toContain('Wattle'))
+
+    await act(async () => void store.dispatch(rootActions.clearToken()))
+    await letThrough(held)
+    await waitFor(() =>
+      expect(storedList()).toMatchObject([{ displayAddress: { title: '3 Banksia Avenue' } }]),
+    )
+  })
 })
 
 test('a store that fails to load is reported, and the search can be tried again', async () => {
@@ -141,6 +161,19 @@ test('a store that fails to load is reported, and the search can be tried again'
   sandbox.restore()
   await choose('14 Wattle')
   await arriveAt('timedOrder')
+})
+
+test("a provider's failure is reported with the error's name and message", async () => {
+  const { sandbox } = await openSearch([])
+  sandbox.fail(PREDICTIONS, { status: 500 })
+  type('12 Wattle')
+  await see('Something went wrong')
+
+  const [event] = sandbox.events('UBO.MOBILE.Flow.AutoCompleteDelivery.Error.AddressSearchProvider')
+  expect(event?.properties.errorObject).toEqual({
+    name: 'Error',
+    message: 'The place/autocomplete request failed with status 500',
+  })
 })
 
 test('a stored address that never met the confirm card is confirmed first', async () => {

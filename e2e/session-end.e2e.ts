@@ -1,0 +1,159 @@
+import type { Page } from '@playwright/test'
+import type { Sandbox } from '../sandbox/createSandbox'
+import { customerTokenExpiringIn } from '../test/customerTokenExpiringIn'
+import { loginPage, replaceToken, signInOn, storedToken, untilSignedIn } from './support/accountSteps'
+import { deliverySearchFlags } from './support/deliverySearchSteps'
+import type { Device } from './support/Device'
+import { expect, test } from './support/fixture'
+import { chooseDeliveryAddress, choosePickupStore, orderNow } from './support/orderSteps'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
+const miasAddress = (page: Page) => button(page, /12 Wattle Street/)
+const guestsAddress = (page: Page) => button(page, /12 Banksia Avenue/)
+
+/** The lists of addresses and stores, as the device has saved them. */
+const storedLists = (page: Page) =>
+  page.evaluate(() => {
+    const key = Object.keys(localStorage).find((name) => name.includes('vantarosApplication')) ?? ''
+    const slices = JSON.parse(localStorage.getItem(key) ?? '{}') as Partial<Record<string, string>>
+    const { addresses, deliveryAddresses, savedStores } = {
+      ...JSON.parse(slices.customerReducer ?? '{}'),
+      ...JSON.parse(slices.storeReducer ?? '{}'),
+    } as Record<string, unknown>
+    return JSON.stringify({ addresses, deliveryAddresses, savedStores })
+  })
+
+async function goHome(page: Page, device: Device) {
+  await expect(async () => {
+    if (!(await button(page, 'Pick Up').isVisible())) await device.pressBack()
+    await expect(button(page, 'Pick Up')).toBeVisible({ timeout: 1000 })
+  }).toPass()
+}
+
+/** From the home screen. */
+async function signIn(page: Page, device: Device, email?: string) {
+  await button(page, 'Sign in').click()
+  await untilSignedIn(page, () => signInOn(page, loginPage(device), email))
+}
+
+async function launchAndSignInAsMia(page: Page, device: Device) {
+  await page.goto('/')
+  await signIn(page, device)
+  await expect.poll(() => storedLists(page)).toContain('Ring the top bell')
+}
+
+/** From a screen with the account button in its header. */
+async function signOut(page: Page) {
+  await button(page, 'logout').click()
+  await button(page, 'Sign Out').click()
+  await button(page, 'Confirm Sign Out').click()
+  await expect(page.getByText('You’ve been signed out.')).toBeVisible()
+}
+
+async function searchForAStore(page: Page) {
+  await button(page, 'Pick Up').click()
+  await page.getByRole('searchbox').fill('Fernleigh')
+}
+
+const expireToken = (page: Page) => replaceToken(page, customerTokenExpiringIn(-60))
+
+const ENDINGS: Record<string, (page: Page, sandbox: Sandbox) => Promise<unknown>> = {
+  'a sign-out': signOut,
+  'a launch with an expired token': (page) => expireToken(page).then(() => page.reload()),
+  'a request with an expired token': (page) => expireToken(page).then(() => searchForAStore(page)),
+  'a 401': (page, sandbox) => {
+    sandbox.fail('/graphql', { status: 401 }, { times: 1 })
+    return searchForAStore(page)
+  },
+}
+
+test.beforeEach(({ sandbox }) => sandbox.setFlags({ customers: true }))
+
+for (const [ending, endSession] of Object.entries(ENDINGS)) {
+  test(`after ${ending} the account's addresses and stores are gone, and a guest's stay`, async ({
+    page,
+    device,
+    sandbox,
+  }) => {
+    await page.goto('/')
+    await chooseDeliveryAddress(page, 'Banksia Avenue', 'Fernleigh')
+    await expect(page.getByRole('heading', { name: 'Order Time' })).toBeVisible()
+    await goHome(page, device)
+    await signIn(page, device)
+    await expect.poll(() => storedLists(page)).toContain('Ring the top bell')
+
+    await endSession(page, sandbox)
+    await expect.poll(() => storedToken(page)).toBeNull()
+    await goHome(page, device)
+    await expect(button(page, 'Sign in')).toBeVisible()
+    await button(page, 'Delivery').click()
+    await expect(guestsAddress(page)).toBeVisible()
+    await expect(miasAddress(page)).toBeHidden()
+    await expect.poll(() => storedLists(page)).not.toContain('"saved":true')
+  })
+}
+
+const SEARCHES = {
+  "the app's own search": { AutoCompleteDeliveryAddress: true },
+  "the package's search": deliverySearchFlags('Google'),
+  "the package's search with its own list": deliverySearchFlags('Google', 'StoreNewModelOfDeliveryAddresses'),
+}
+
+for (const [search, flags] of Object.entries(SEARCHES)) {
+  test(`an address of the account that was chosen in ${search} goes with the session`, async ({
+    page,
+    device,
+    sandbox,
+  }) => {
+    sandbox.setFlags(flags)
+    await launchAndSignInAsMia(page, device)
+    await button(page, 'Delivery').click()
+    await miasAddress(page).click()
+    await expect(button(page, 'Order Now')).toBeVisible()
+
+    await signOut(page)
+    await expect.poll(() => storedLists(page)).not.toContain('12 Wattle Street')
+    await orderNow(page)
+    await expect
+      .poll(() => JSON.stringify(sandbox.requests('validateBasket').at(-1)?.variables))
+      .toContain('Wattle Street')
+  })
+}
+
+test("a launch without the backend ends nothing, but the next customer's sign-in does", async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  await device.set({ settings: { APOLLO_RETRY_ENABLED: false } })
+  await launchAndSignInAsMia(page, device)
+  sandbox.drop('/graphql')
+  await page.reload()
+  await expect.poll(() => JSON.stringify(sandbox.events())).toContain('Customer details query failed')
+  expect(await storedLists(page)).toContain('Ring the top bell')
+
+  sandbox.restore()
+  await signIn(page, device, 'leo@example.com')
+  await expect(button(page, 'logout')).toBeVisible()
+  await expect.poll(() => storedLists(page)).not.toContain('"saved":true')
+  expect(await storedToken(page)).not.toBeNull()
+})
+
+test("signing out over the store search takes the account's store off it", async ({ page, device }) => {
+  await launchAndSignInAsMia(page, device)
+  await button(page, 'Pick Up').click()
+  await expect(button(page, /^Harbourside/i)).toBeVisible()
+
+  await signOut(page)
+  await expect(page.getByRole('searchbox')).toBeVisible()
+  await expect(button(page, /^Harbourside/i)).toBeHidden()
+})
+
+test('signing out before the order has started goes back to its time screen', async ({ page, device }) => {
+  await launchAndSignInAsMia(page, device)
+  await choosePickupStore(page)
+  await expect(button(page, 'Order Now')).toBeVisible()
+
+  await signOut(page)
+  await orderNow(page)
+})
