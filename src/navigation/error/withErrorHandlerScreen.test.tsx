@@ -1,29 +1,56 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { NavigationContainer } from '@react-navigation/native'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Text } from 'react-native'
-import { renderInApp } from '#test/renderInApp'
+import { Provider } from 'react-redux'
+import { AppProviders } from '#/app/AppProviders'
+import { createAppStore } from '#/app/store/createAppStore'
+import { navigate, navigationRef } from '#/services/routing/navigationRef'
+import { installSandbox } from '#test/installSandbox'
+import { phone } from '#test/phone'
 import { withErrorHandlerScreen } from './withErrorHandlerScreen'
 
-test('a screen that fails to draw is reported, and gets another try', async () => {
-  jest.spyOn(console, 'error').mockImplementation()
-  let isBroken = true
-  const Scene = withErrorHandlerScreen(() => {
-    if (isBroken) throw new Error('No dough')
-    return <Text>Menu</Text>
-  })
+const { Navigator, Screen } = createNativeStackNavigator()
 
-  const { sandbox, rerender } = await renderInApp(null, {
-    route: { name: 'product', params: { itemCode: 'P1' } },
-  })
-  rerender(<Scene />)
+const Home = () => <Text>Home</Text>
+
+function Broken(): never {
+  throw new Error('No dough')
+}
+
+const Root = withErrorHandlerScreen(() => (
+  <Navigator>
+    <Screen name="home" component={Home} />
+    <Screen name="login" component={Broken} />
+  </Navigator>
+))
+
+test('a screen that takes the root navigator down is reported with its route, and the app starts over', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const sandbox = installSandbox()
+  phone.storage.set('USER_COUNTRY', 'AU')
+  const { store, restored } = createAppStore()
+  await restored
+  render(
+    <Provider store={store}>
+      <AppProviders>
+        <NavigationContainer ref={navigationRef}>
+          <Root />
+        </NavigationContainer>
+      </AppProviders>
+    </Provider>,
+  )
+  await waitFor(() => expect(navigationRef.isReady()).toBe(true))
+
+  await act(async () => navigate('login', { initState: 'register' }))
   await waitFor(() =>
     expect(sandbox.events('UBO.MOBILE.Flow.Error.Mobile')[0]?.properties).toMatchObject({
       message: 'No dough',
-      name: 'product',
-      params: '{"itemCode":"P1"}',
+      name: 'login',
+      params: '{"initState":"register"}',
     }),
   )
 
-  isBroken = false
   fireEvent.press(await screen.findByRole('button', { name: 'Try again' }))
-  expect(await screen.findByText('Menu')).toBeOnTheScreen()
+  expect(await screen.findByText('Home')).toBeOnTheScreen()
 })

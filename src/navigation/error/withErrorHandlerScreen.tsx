@@ -1,21 +1,38 @@
-import type { ComponentType, ErrorInfo } from 'react'
+import { NavigationContainerRefContext, type Route } from '@react-navigation/native'
+import {
+  type ComponentType,
+  type ErrorInfo,
+  type Ref,
+  use,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react'
 import { ErrorBoundary, type FallbackProps } from 'react-error-boundary'
 import { useReportError } from '#/reporting/reports/useReportError'
 import { errorMessage } from '#/services/errors/errorMessage'
-import { getRoute, navigationRef } from '#/services/routing/navigationRef'
 import { ErrorScene } from './ErrorScene'
 
-const Fallback = ({ resetErrorBoundary }: FallbackProps) => (
-  <ErrorScene resetError={() => resetErrorBoundary()} />
-)
+type FailedRoute = { route?: Route<string> }
+
+function Fallback({ resetErrorBoundary, ref }: FallbackProps & { ref: Ref<FailedRoute> }) {
+  // Not `navigationRef`, which is detached while the tree waits for the error screen's texts.
+  const container = use(NavigationContainerRefContext)
+  // Read while first drawing: by the time of the report, the navigator that knew the route has been removed.
+  const [route] = useState(() => container?.getCurrentRoute())
+  useImperativeHandle(ref, () => ({ route }))
+
+  return <ErrorScene resetError={() => resetErrorBoundary()} />
+}
 
 /** Shows the error screen in place of a screen that fails to draw, and reports the failure. */
 export function withErrorHandlerScreen<Props extends object>(Scene: ComponentType<Props>) {
   return function GuardedScene(props: Props) {
     const { reportError } = useReportError()
+    const fallback = useRef<FailedRoute>(null)
 
     function report(error: unknown, { componentStack }: ErrorInfo) {
-      const [, route] = getRoute(navigationRef)
+      const route = fallback.current?.route
       void reportError('Flow.Error.Mobile', {
         message: errorMessage(error),
         stackTrace: componentStack,
@@ -25,7 +42,7 @@ export function withErrorHandlerScreen<Props extends object>(Scene: ComponentTyp
     }
 
     return (
-      <ErrorBoundary FallbackComponent={Fallback} onError={report}>
+      <ErrorBoundary fallbackRender={(failure) => <Fallback {...failure} ref={fallback} />} onError={report}>
         <Scene {...props} />
       </ErrorBoundary>
     )
