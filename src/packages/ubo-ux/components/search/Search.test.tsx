@@ -1,5 +1,7 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native'
+import { useState } from 'react'
 import { renderReporting } from '#test/renderReporting'
+import { TextField } from '../text-field/TextField'
 import { Search } from './Search'
 
 const suffix = { icon: 'map', accessibilityLabel: 'Map' } as const
@@ -19,6 +21,24 @@ test('reports edits and its buttons, but not the focus', async () => {
     'ui_press find.clear ButtonIcon',
     'ui_press find.action-suffix ButtonIcon',
   ])
+})
+
+test.each([
+  ['Search', Search],
+  ['TextField', TextField],
+])('in a %s, typing after the clear button is a new edit', async (_, Field) => {
+  function Clearable() {
+    const [text, setText] = useState('Ba')
+    return <Field trackingId="find" value={text} onChangeText={setText} onClear={() => setText('')} />
+  }
+  const reports = renderReporting(<Clearable />)
+  const input = screen.getByDisplayValue('Ba')
+  fireEvent.changeText(input, 'Bas')
+  await userEvent.press(screen.getByRole('button', { name: 'clear' }))
+  fireEvent.changeText(input, 'O')
+  fireEvent.changeText(input, 'Ol')
+
+  expect(reports.filter((report) => report.startsWith('ui_change_text'))).toHaveLength(2)
 })
 
 test.each([

@@ -42,7 +42,7 @@ export function Search({
   const { content } = useTheme().colors
   const styles = useStyles()
   const input = useRef<TextInput>(null)
-  const reporting = useComponentReporting({ trackingId, component: 'Search', onChangeText })
+  const reporting = useComponentReporting({ trackingId, component: 'Search', value, onChangeText })
 
   return (
     <ReportingPressable

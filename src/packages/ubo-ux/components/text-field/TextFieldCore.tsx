@@ -42,6 +42,7 @@ export function TextFieldCore({
   const reportingHandlers = useComponentReporting({
     trackingId,
     component,
+    value,
     onChangeText,
     onFocus: () => {
       setFocused(true)
