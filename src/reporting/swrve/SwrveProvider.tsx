@@ -10,6 +10,7 @@ import { useLatest } from '../senders/useLatest'
 import { createSwrve } from './createSwrve'
 import { mountedSwrve, SwrveContext } from './SwrveContext'
 import { announceLaunch, announceMarket, followConsent } from './swrveLifecycle'
+import { useStopTrackingAtSessionEnd } from './useStopTrackingAtSessionEnd'
 
 export function SwrveProvider({ children }: PropsWithChildren) {
   const { consents, isLoading } = useOneTrust()
@@ -21,6 +22,7 @@ export function SwrveProvider({ children }: PropsWithChildren) {
   const getDeviceId = useLatest(useAppSelector((state) => state.applicationReducer.deviceId))
   const onUserId = (userId: string) => dispatch(rootActions.updatePushNotificationClientId(userId))
   const [swrve] = useState(() => createSwrve({ isActive, getDeviceId, onUserId }))
+  useStopTrackingAtSessionEnd(swrve)
 
   useEffect(() => {
     mountedSwrve.set(swrve)

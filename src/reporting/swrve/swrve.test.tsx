@@ -1,10 +1,12 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 import { engagementService } from '#/platform/engagement/sdk'
 import { navigate } from '#/services/routing/navigationRef'
+import { rootActions } from '#/state/rootActions'
 import { installSandbox } from '#test/installSandbox'
 import { aLine } from '#test/orderingRecords'
 import { phone } from '#test/phone'
 import { renderInApp } from '#test/renderInApp'
+import { renderSignedIn } from '#test/renderSignedIn'
 import { renderWithBasket } from '#test/renderWithBasket'
 import { useSwrve } from './SwrveContext'
 import { announceLaunch } from './swrveLifecycle'
@@ -43,6 +45,14 @@ test('sign-in and sign-out reach Swrve from outside its provider', async () => {
 
   await act(() => swrve.stopTracking())
   expect(await swrve.hasStartedTracking()).toBe(false)
+})
+
+test('the tracking of a customer stops when their token is rejected', async () => {
+  const { store } = await renderSignedIn(null)
+  await engagementService.identify('customer-mia')
+
+  await act(async () => void store.dispatch(rootActions.clearToken()))
+  await waitFor(async () => expect(await engagementService.isStarted()).toBe(false))
 })
 
 test('leaving the app with a filled basket is reported only from the ordering screens', async () => {

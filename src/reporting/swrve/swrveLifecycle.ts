@@ -2,7 +2,7 @@ import { z } from 'zod'
 import { analyticsService } from '#/platform/analytics/sdk'
 import { engagementService } from '#/platform/engagement/sdk'
 import { storage } from '#/platform/storage'
-import { getCustomerId } from '#/services/customer/customerToken'
+import { validateTokenAndGetCustomerId } from '#/services/customer/customerToken'
 import { quietly } from '../senders/quietly'
 import { swrveEvent } from '../senders/swrveEvent'
 import type { Swrve } from './SwrveContext'
@@ -42,6 +42,7 @@ export function announceMarket(countryCode: string): void {
 }
 
 export async function followConsent(swrve: Swrve, isGranted: boolean): Promise<void> {
-  if (!(await swrve.hasStartedTracking())) await swrve.identify(await getCustomerId())
+  if (!(await swrve.hasStartedTracking()))
+    await swrve.identify((await validateTokenAndGetCustomerId()).customerId)
   else if (!isGranted) await swrve.stopTracking()
 }
