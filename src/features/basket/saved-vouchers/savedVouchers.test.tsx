@@ -1,9 +1,12 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import noop from 'lodash/noop'
 import { Button } from 'react-native'
+import { useAuthToken } from '#/features/auth/useAuthToken'
 import { setCustomerToken } from '#/services/customer/customerToken'
+import { rootActions } from '#/state/rootActions'
 import { renderHookInApp } from '#test/renderHookInApp'
 import { renderInApp } from '#test/renderInApp'
+import { signedInAs } from '#test/renderSignedIn'
 import { SignedIn } from '#test/SignedIn'
 import { splitSavedVouchers, type SavedVoucher } from './savedVoucher'
 import { useSavedVouchers } from './useSavedVouchers'
@@ -66,6 +69,23 @@ test('a voucher’s texts have their variables filled in, as far as they have a 
     { voucherTitle: media.name },
     { voucherTitle: 'GIFT', description: '', expiryText: '31/03/2026' },
   ])
+})
+
+test("the next customer is not shown the last one's vouchers while their own load", async () => {
+  const { result, sandbox, store } = await renderHookInApp(
+    () => ({ ...useSavedVouchers(), ...useAuthToken() }),
+    { prepare: signedInAs('customer-mia') },
+  )
+  await waitFor(() => expect(result().activeVouchers).toHaveLength(2))
+  await act(async () => void store.dispatch(rootActions.clearToken()))
+
+  const held = sandbox.hold('savedVouchers')
+  await act(() => result().handleAuthToken(sandbox.tokenFor('customer-leo')))
+  await waitFor(() => expect(sandbox.requests('savedVouchers')).toHaveLength(2))
+  expect(result()).toMatchObject({ loading: true, activeVouchers: [] })
+
+  held.release()
+  await waitFor(() => expect(result().loading).toBe(false))
 })
 
 function Wallet() {

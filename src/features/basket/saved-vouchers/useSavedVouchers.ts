@@ -1,3 +1,4 @@
+import { NetworkStatus } from '@apollo/client'
 import { useApolloClient, useQuery } from '@apollo/client/react'
 import noop from 'lodash/noop'
 import { savedVouchersQuery, setVouchersSeen } from '#/graphql/generated/documents'
@@ -8,12 +9,14 @@ import { splitSavedVouchers } from './savedVoucher'
 export function useSavedVouchers() {
   const client = useApolloClient()
   const { isLoggedIn } = useCustomerDetails()
-  const { data, error, loading } = useQuery(savedVouchersQuery, {
+  const { data, error, loading, networkStatus } = useQuery(savedVouchersQuery, {
     fetchPolicy: 'no-cache',
     skip: !isLoggedIn,
   })
+  // After a sign-in the query still gives its last answer, the previous customer's, until the new one has come.
+  const isAwaitingAnswer = loading && networkStatus !== NetworkStatus.refetch
   const { activeVouchers, expiredVouchers } = splitSavedVouchers(
-    isLoggedIn && !error ? data?.savedVouchers : undefined,
+    isLoggedIn && !error && !isAwaitingAnswer ? data?.savedVouchers : undefined,
   )
 
   /** The reset makes every user of this hook ask again, and so learn the new dates. */
