@@ -1,7 +1,10 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { WebViewHelper } from '#/features/web-pages/WebViewHelper'
 import { getCustomerToken } from '#/services/customer/customerToken'
 import { navigate, navigationRef } from '#/services/routing/navigationRef'
+import { rootActions } from '#/state/rootActions'
 import { phone } from '#test/phone'
 import { renderInApp } from '#test/renderInApp'
 import { renderSignedIn } from '#test/renderSignedIn'
@@ -55,22 +58,39 @@ describe('the menu', () => {
     ])
   })
 
-  test.each([
-    [true, true, 'subject'],
-    [false, true, 'storeMenu'],
-    [false, false, 'subject'],
-  ])(
-    'opened from the header %s, with a store %s, signing out ends on %s',
-    async (NavigateMyAccountFromHeader, hasStore, route) => {
+  test.each([true, false])(
+    'as the modal, with NavigateMyAccountFromHeader %s, signing out goes back',
+    async (NavigateMyAccountFromHeader) => {
       const { store } = await openMenu({ NavigateMyAccountFromHeader })
-      if (hasStore) await chooseStore(store)
+      await chooseStore(store)
       press('Sign Out')
       press('Confirm Sign Out')
 
       await expectSignedOut()
-      expect(currentRoute()).toBe(route)
+      expect(currentRoute()).toBe('subject')
     },
   )
+
+  test('as a tab, signing out moves to the menu', async () => {
+    const Tabs = createBottomTabNavigator()
+    const Stack = createNativeStackNavigator()
+    const AccountStack = () => (
+      <Stack.Navigator>
+        <Stack.Screen name="myAccountModal" component={MyAccountMenuScene} />
+      </Stack.Navigator>
+    )
+    await renderSignedIn(
+      <Tabs.Navigator tabBar={() => null}>
+        <Tabs.Screen name="myAccount" component={AccountStack} />
+        <Tabs.Screen name="storeMenu">{() => null}</Tabs.Screen>
+      </Tabs.Navigator>,
+    )
+    press('Sign Out')
+    press('Confirm Sign Out')
+
+    await expectSignedOut()
+    expect(currentRoute()).toBe('storeMenu')
+  })
 
   test('a guest is sent to the login page', async () => {
     await renderInApp(null, routes)
@@ -90,6 +110,14 @@ describe('an account page', () => {
 
     await expectSignedOut()
     expect(currentRoute()).toBe(route)
+  })
+
+  test('closes when the session ends', async () => {
+    const { store } = await openDetails()
+    await act(async () => void store.dispatch(rootActions.clearToken()))
+
+    await waitFor(() => expect(currentRoute()).toBe('login'))
+    expect(screen.queryByTestId('webview-my-account', { includeHiddenElements: true })).toBeNull()
   })
 
   test('is not obeyed once the view shows another site', async () => {

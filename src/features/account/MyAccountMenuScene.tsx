@@ -5,13 +5,10 @@ import { ScrollView, View } from 'react-native'
 import { Screen } from '#/components/screen/Screen'
 import { Button, createUseStyles, Sheet, useTheme } from '#/packages/ubo-ux'
 import { useReportInteract } from '#/reporting/reports/useReportInteract'
-import { useSwrve } from '#/reporting/swrve/SwrveContext'
 import { useAuthentication } from '#/services/customer/AuthenticationContext'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { navigate } from '#/services/routing/navigationRef'
-import { useAppSelector } from '#/state/hooks'
-import { getStoreNumber } from '#/state/selectors/orderSelectors'
 import { AccountPageEntry } from './account-pages/AccountPageEntry'
 import { useAccountPages } from './account-pages/accountPages'
 
@@ -23,16 +20,15 @@ export function MyAccountMenuScene() {
   const pages = useAccountPages()
   const { isLoggedIn } = useCustomerAuth()
   const { logout } = useAuthentication()
-  const { stopTracking } = useSwrve()
   const { reportInteraction } = useReportInteract()
   const isOpenedFromHeader = useFeatureBool('NavigateMyAccountFromHeader')
-  const storeNo = useAppSelector(getStoreNumber)
   const [isConfirming, setIsConfirming] = useState(false)
 
   function leave() {
-    // Home opens the account too, before there is a store whose menu could be shown.
-    if (isOpenedFromHeader || !storeNo) navigation.goBack()
-    else navigation.navigate('storeMenu')
+    // The modal also opens before an order has started, when there is no menu to show.
+    const isTab = navigation.getParent()?.getState().type === 'tab'
+    if (isTab) navigation.navigate('storeMenu')
+    else navigation.goBack()
   }
 
   function turnAwayGuest() {
@@ -48,7 +44,6 @@ export function MyAccountMenuScene() {
     requestAnimationFrame(() => {
       leave()
       void logout()
-      void stopTracking()
     })
   }
 

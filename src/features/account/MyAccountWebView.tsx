@@ -1,13 +1,13 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native'
-import noop from 'lodash/noop'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Screen } from '#/components/screen/Screen'
 import { NativeAppWebView } from '#/features/web-pages/NativeAppWebView'
 import { TopBarPage } from '#/packages/ubo-ux'
 import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
-import { resetCustomerToken } from '#/services/customer/customerToken'
+import { useAppDispatch } from '#/state/hooks'
+import { rootActions } from '#/state/rootActions'
 import { AccountDeletedSheetIOS } from './account-pages/AccountDeletedSheetIOS'
 import { getOperationName } from './account-pages/accountPages'
 import { useAccountPageMessages } from './account-pages/useAccountPageMessages'
@@ -17,13 +17,14 @@ export type MyAccountWebViewParams = { url: string; titleKey: string; defaultVal
 export function MyAccountWebView() {
   const { t } = useTranslation('login')
   const navigation = useNavigation()
+  const dispatch = useAppDispatch()
   const { url, titleKey, defaultValue } = useRoute<RouteProp<{ page: MyAccountWebViewParams }>>().params
   const { isLoggedIn } = useCustomerAuth()
   const { handleMessage, askToLogInAgain, isDeletedSheetShown, onAccountDeleted } = useAccountPageMessages()
 
   const turnAwayGuest = useEffectEvent(() => {
     if (isLoggedIn) return
-    resetCustomerToken().catch(noop)
+    dispatch(rootActions.clearToken())
     askToLogInAgain()
   })
   useEffect(() => turnAwayGuest(), [])
@@ -34,6 +35,13 @@ export function MyAccountWebView() {
     navigation.goBack()
     return true
   }
+
+  const [wasLoggedIn] = useState(isLoggedIn)
+  const close = useEffectEvent(goBack)
+  const hasOutlivedSession = wasLoggedIn && !isLoggedIn && !isDeletedSheetShown
+  useEffect(() => {
+    if (hasOutlivedSession) close()
+  }, [hasOutlivedSession])
 
   const title = t(titleKey, defaultValue)
 
