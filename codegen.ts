@@ -4,8 +4,10 @@ import type { CodegenConfig } from '@graphql-codegen/cli'
 import {
   type DocumentNode,
   type ExecutableDefinitionNode,
+  type FieldDefinitionNode,
   isExecutableDefinitionNode,
   Kind,
+  parse,
   print,
   visit,
 } from 'graphql'
@@ -70,17 +72,45 @@ const schema = readFileSync('src/graphql/schema.graphql', 'utf8').replace(
   },
 )
 
+const EMPTY_SCALARS: Record<string, unknown> = { String: '', Int: 0, Float: 0, Boolean: false }
+
+function emptyValueOf({ name, type }: FieldDefinitionNode): unknown {
+  const value = type.kind === Kind.LIST_TYPE ? [] : EMPTY_SCALARS[print(type)]
+  if (value === undefined) throw new Error(`${name.value}: ${print(type)} has no empty value`)
+  return value
+}
+
+function printEmptyValues(): string {
+  const rows = parse(schema).definitions.flatMap((type) => {
+    if (type.kind !== Kind.OBJECT_TYPE_DEFINITION) return []
+    const values = (type.fields ?? [])
+      .filter(({ directives }) => directives?.some(({ name }) => name.value === 'orEmpty'))
+      .map((field) => `${field.name.value}: ${JSON.stringify(emptyValueOf(field))}`)
+    return values.length > 0 ? `  ${type.name.value}: { ${values.join(', ')} },\n` : []
+  })
+  return `export const emptyValues: Record<string, Record<string, unknown>> = {\n${rows.join('')}}\n`
+}
+
+// The types describe an answer as the app gets it, after `fillHolesLink`.
+const filledSchema = schema.replace(/(?<!directive) @orEmpty/g, '!')
+
+const OWN_PLUGINS: Record<string, (schema: unknown, sources: Source[]) => string> = {
+  'documents-by-file': (_schema, sources) => printDocuments(sources),
+  'empty-values': printEmptyValues,
+}
+
 const config: CodegenConfig = {
-  schema: [schema, ...[...constants].map((value) => `scalar ${value}Constant`)].join('\n'),
+  schema: [filledSchema, ...[...constants].map((value) => `scalar ${value}Constant`)].join('\n'),
   documents: 'src/graphql/documents/**/*.graphql',
   // src/graphql/documents.test.ts validates the documents, against the schema as it stands.
   config: { skipDocumentsValidation: true },
-  pluginLoader: (name) =>
-    name.endsWith('documents-by-file')
-      ? { plugin: (_schema: unknown, sources: Source[]) => printDocuments(sources) }
-      : import(name),
+  pluginLoader: (name) => {
+    const plugin = Object.entries(OWN_PLUGINS).find(([own]) => name.endsWith(own))?.[1]
+    return plugin ? { plugin } : import(name)
+  },
   generates: {
     'src/graphql/generated/documents.ts': { plugins: ['documents-by-file'] },
+    'src/graphql/generated/emptyValues.ts': { plugins: ['empty-values'] },
     'src/graphql/generated/types.ts': {
       plugins: ['typescript-operations'],
       documentTransforms: [{ transform: ({ documents }) => documents.map(nameAfterFile) }],

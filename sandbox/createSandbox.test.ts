@@ -16,7 +16,7 @@ test('sandboxes share no state', async () => {
 
   expect(await (await get(changed, '/flags')).json()).toEqual({ customers: true })
   expect(await (await get(fresh, '/flags')).json()).toEqual({})
-  expect((await askStore(fresh)).store.media.name).toBe('Harbourside')
+  expect((await askStore(fresh)).store?.media?.name).toBe('Harbourside')
 })
 
 test.each([
@@ -36,13 +36,13 @@ test('an operation is dropped, failed and edited as often as asked', async () =>
   const sandbox = createSandbox()
   sandbox.drop('storeQuery', { times: 1 })
   sandbox.fail('store', { error: 'Too old' }, { times: 1 })
-  sandbox.edit<StoreQuery>('store', ({ store }) => void (store.timeZone = 'UTC'))
+  sandbox.edit<StoreQuery>('store', ({ store }) => void Object.assign(store ?? {}, { timeZone: 'UTC' }))
 
   await expect(askStore(sandbox)).rejects.toThrow('Network request failed')
   await expect(askStore(sandbox)).rejects.toThrow('Too old')
-  expect((await askStore(sandbox)).store.timeZone).toBe('UTC')
+  expect((await askStore(sandbox)).store?.timeZone).toBe('UTC')
   sandbox.restore()
-  expect((await askStore(sandbox)).store.timeZone).toBe('Australia/Sydney')
+  expect((await askStore(sandbox)).store?.timeZone).toBe('Australia/Sydney')
   expect(sandbox.requests('store').map(({ variables }) => variables?.culture)).toEqual(Array(4).fill('en-AU'))
 })
 

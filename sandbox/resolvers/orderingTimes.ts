@@ -10,7 +10,7 @@ import { type Context, marketStores, requireStore } from './Context'
 
 type Service = { storeNo: number; serviceMethod: ServiceMethodEnum }
 
-const isOrderable = (status: string) => status === 'Available' || status === 'ServiceMethodDiverted'
+const isOrderable = (status: string | null) => status === 'Available' || status === 'ServiceMethodDiverted'
 
 /** When an order that starts at `instant` will be in the customer's hands. */
 export function estimate(store: Store, serviceMethod: ServiceMethodEnum, instant: number) {
@@ -26,7 +26,7 @@ const slotsOf = ({ storeNo, serviceMethod }: Service, context: Context) =>
 function calculatedTimes(service: Service, context: Context) {
   const slots = slotsOf(service, context)
   const storeNo = slots.currentStoreDivertToStoreNo ?? slots.storeNo
-  const followed = (status: string) => (isOrderable(status) ? 'Available' : status)
+  const followed = (status: string | null) => (isOrderable(status) ? 'Available' : status)
   return {
     asap: {
       storeNo,

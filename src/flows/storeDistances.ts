@@ -26,10 +26,10 @@ export function createStoreDistances(
   answer: StoresAlternativeDistancesQuery['storesAlternativeDistances'],
 ): StoreDistance[] {
   const alternatives = answer?.alternativeStoreDistances ?? []
-  if (alternatives.length === 0) return []
+  if (!store || alternatives.length === 0) return []
 
   return [
-    { storeNo: store.storeNo, storeName: store.media.name, distanceInMeters: 0, timeInSeconds: 0 },
+    { storeNo: store.storeNo, storeName: store.media?.name ?? '', distanceInMeters: 0, timeInSeconds: 0 },
     ...sortBy(alternatives, 'distanceInMeters'),
   ]
 }

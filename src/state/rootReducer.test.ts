@@ -228,7 +228,7 @@ describe('remembered addresses and stores', () => {
     )
 
     expect(state.storeReducer.savedStores.map(({ storeNo }) => storeNo)).toEqual([1, 2, 9])
-    expect(selectCurrentStore(state)?.media.name).toBe('Store 1')
+    expect(selectCurrentStore(state)?.media?.name).toBe('Store 1')
     expect(selectSelectedCurrentStore(state)).toBeUndefined()
   })
 })

@@ -13,8 +13,8 @@ const choose = async (name: string) =>
 /** The upsell also offers its soda in a second size. */
 function offerSharingSoda({ offers }: OffersQuery) {
   const items = offers.find(({ offerId }) => offerId === '109')?.items ?? []
-  const soda = items.find(({ linkedItem }) => linkedItem.itemCode === 'DRINK.ORANGE')
-  if (soda)
+  const soda = items.find(({ linkedItem }) => linkedItem?.itemCode === 'DRINK.ORANGE')
+  if (soda?.linkedItem)
     items.push({ ...soda, name: 'Sharing Soda', linkedItem: { ...soda.linkedItem, subItemCode: 'SHARE' } })
 }
 

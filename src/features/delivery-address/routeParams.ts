@@ -6,7 +6,7 @@ import type { ManualDeliveryAddress } from './form/addressForm'
 export type ResultLine = AddressLine<
   Partial<DeliverySearchResult> & {
     storeNo: number
-    rawAddress: DeliverySearchResult['rawAddress'] & Pick<CustomerAddress, 'streetName'>
+    rawAddress: (DeliverySearchResult['rawAddress'] & Pick<CustomerAddress, 'streetName'>) | null
   }
 >
 

@@ -1,7 +1,7 @@
-import type { OfferItem, OfferRecord } from '#/ordering/offers/offerRecord'
+import type { LinkedItem, OfferRecord } from '#/ordering/offers/offerRecord'
 
 /** What the chosen items of an offer point at, in the order in which they were chosen. */
-export function extractItems(offer: OfferRecord, itemIds: readonly string[]): OfferItem['linkedItem'][] {
+export function extractItems(offer: OfferRecord, itemIds: readonly string[]): LinkedItem[] {
   return itemIds.flatMap((itemId) => offer.items.find(({ id }) => id === itemId)?.linkedItem ?? [])
 }
 

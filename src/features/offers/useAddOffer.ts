@@ -2,13 +2,13 @@ import { useAddVoucher } from '#/features/basket/vouchers/useAddVoucher'
 import { buildOfferLine } from '#/features/product/order/buildOfferLine'
 import { useNavigateToBasket } from '#/features/product/useNavigateToBasket'
 import type { OrderableItem } from '#/ordering/menu/menuRecords'
-import type { OfferItem, OfferRecord } from '#/ordering/offers/offerRecord'
+import type { LinkedItem, OfferRecord } from '#/ordering/offers/offerRecord'
 import { useAppDispatch, useAppSelector } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { extractItems } from './extractItems'
 
 function toProductBasketLine({ code, media, defaultSize }: OrderableItem, sizeCode: string | null) {
-  return buildOfferLine({ name: media.name, itemCode: code, subItemCode: sizeCode ?? defaultSize })
+  return buildOfferLine({ name: media?.name ?? '', itemCode: code, subItemCode: sizeCode ?? defaultSize })
 }
 
 /** Adds an offer's chosen items: products first, then vouchers. Only a voucher opens the basket. */
@@ -18,7 +18,7 @@ export function useAddOffer() {
   const addVoucher = useAddVoucher('Offers')
   const navigateToBasket = useNavigateToBasket()
 
-  function addProduct({ itemCode, subItemCode }: OfferItem['linkedItem']) {
+  function addProduct({ itemCode, subItemCode }: LinkedItem) {
     const item = menuItems?.[itemCode]
     if (item) dispatch(rootActions.addLineToBasket({ add: toProductBasketLine(item, subItemCode) }))
   }

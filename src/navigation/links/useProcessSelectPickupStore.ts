@@ -20,6 +20,7 @@ async function loadPickupStore(storeNo: number): Promise<PickupStore> {
     fetchQuery(storeQuery, { storeNo }),
     fetchQuery(timedOrderSlotsQuery, { storeNo, serviceMethod: 'Pickup' }),
   ])
+  if (!store?.storeNo) throw new Error(`Store ${storeNo} was not found`)
   if (!orderingTimeSlots) throw new Error(`Store ${storeNo} has no ordering times`)
   return { store, isOpen: orderingTimeSlots.currentStoreStatus === 'Available' }
 }

@@ -5,8 +5,10 @@ import type { AddressLine, DeliverySearchResult } from './addressRecords'
 
 type Results = readonly DeliverySearchResult[] | null | undefined
 
+/** No order can go to a match without a store or without its parts, so it gets no line. */
 export function mapSearchAddressToAddressLine(results: Results): AddressLine<DeliverySearchResult>[] {
-  return (results ?? []).map((result) => {
+  return (results ?? []).flatMap((result) => {
+    if (!result.storeNo || !result.rawAddress) return []
     const { buildingName, unitNo, streetNo, street, suburb, state, postCode } = result.rawAddress
     const unit = unitNo?.trim() ? `${unitNo}/` : ''
     return {
@@ -23,7 +25,7 @@ export function mapChomeAddressesToAddressLine(
   results: Results,
 ): AddressLine<Pick<DeliverySearchResult, 'storeNo' | 'rawAddress'>>[] {
   return (results ?? []).map(({ media, storeNo, rawAddress }, index) => ({
-    name: media.displayAddress,
+    name: media?.displayAddress,
     uid: index,
     suffix: 'caret',
     additionalData: { storeNo, rawAddress },

@@ -8,7 +8,7 @@ import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
 
 /** One match of the backend's address search. Only some of its queries ask for the position. */
 export type DeliverySearchResult = Omit<AddressSearchQuery['deliverySearch'][number], 'rawAddress'> & {
-  rawAddress: RawAddress
+  rawAddress: RawAddress | null
   geolocation?: GeoLocation | null
 }
 

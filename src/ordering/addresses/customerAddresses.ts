@@ -48,7 +48,7 @@ export function mapSearchAddressToCustomerAddress(
 export function mapSearchAddressToCustomerAddressRequest({
   rawAddress,
 }: Pick<DeliverySearchResult, 'rawAddress'>): CustomerAddress {
-  const { buildingName, streetNo, street, suburb, postCode, state, unitNo, floorNo } = rawAddress
+  const { buildingName, streetNo, street, suburb, postCode, state, unitNo, floorNo } = rawAddress ?? {}
   return { buildingName, streetNo, streetName: street, suburb, postCode, state, unitNo, floorNo }
 }
 

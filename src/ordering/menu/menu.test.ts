@@ -1,4 +1,5 @@
 import { aPortion, aProduct } from '#test/orderingRecords'
+import { getExtraSurcharge } from '../prices/voucherSurcharge'
 import { flattenLegendMedia } from './flattenLegendMedia'
 import { flattenMenu } from './flattenMenu'
 import type { ProductBrief, SwapSetProduct } from './menuCategory'
@@ -6,7 +7,7 @@ import { formatCategory, formatPage, formatProductCode, formatSectionName } from
 import { getIsCorvel, getPagesWithProducts, getPortionSectionList } from './menuLookups'
 import type { MenuItem, MenuPage } from './menuRecords'
 import { cutNumberOfWords } from './shortTexts'
-import { getBaseProductPrice, getVoucherCategory } from './voucherCategory'
+import { getBaseProductPrice, getMenuItemByCode, getVoucherCategory } from './voucherCategory'
 
 const media = { name: '', description: null, colour: null, logo: null, banner: null }
 const page = (code: string, sections: Record<string, MenuItem[]>): MenuPage => ({
@@ -107,6 +108,15 @@ describe('the voucher category', () => {
       ),
     )
     expect(sizes).toEqual([['HAM M 2', 'HAM L null', 'BEEF L null']])
+  })
+
+  test("a size that says nothing of a surcharge costs the product's", () => {
+    const silent = { ...entry('HAM', true), sizes: [{ code: 'L', hasSurcharge: null, surcharge: null }] }
+    const ham = getMenuItemByCode(
+      getVoucherCategory([silent], [{ code: 'Menu.All', name: '', ranges }]),
+      'HAM',
+    )
+    expect(getExtraSurcharge(() => undefined, ham, 'L')).toBe(2)
   })
 
   test('gives the price of a base product only in a size that it holds', () => {

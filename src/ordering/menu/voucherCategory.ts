@@ -18,7 +18,7 @@ function withSwapSetTerms(product: ProductBrief, entry: SwapSetProduct): Product
       const listed = entry.sizes?.find(({ code }) => code === size.code)
       if (!listed && onlyListedSizes) return []
       const { hasSurcharge, surcharge } = listed ?? entry
-      return [{ ...size, hasSurcharge, surcharge }]
+      return [{ ...size, hasSurcharge: hasSurcharge ?? undefined, surcharge }]
     }),
   }
 }

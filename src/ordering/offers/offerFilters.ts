@@ -31,7 +31,7 @@ export function filterBannerOffers(offers: Offers, locationCode: string): OfferR
     (offer) =>
       offer.items.length > 0 &&
       !offer.isPretotypeOffer &&
-      offer.items.every(({ linkedItem }) => ADDABLE_ITEM_TYPES.includes(linkedItem.itemType)) &&
+      offer.items.every(({ linkedItem }) => linkedItem && ADDABLE_ITEM_TYPES.includes(linkedItem.itemType)) &&
       Boolean(offer.media.banner?.url) &&
       findBannerLocation(offer, locationCode),
   )

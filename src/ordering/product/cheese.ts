@@ -5,6 +5,7 @@ import { findRecipeTopping, getDefaultPizzaToppings } from './toppings'
 
 const MOZZARELLA = 'CHEESE'
 const VEGAN = 'CHVEGAN'
+const NAMELESS = { name: '' }
 
 const isCheese = (code: string) => code === MOZZARELLA || code === VEGAN
 
@@ -38,12 +39,17 @@ export function getCheeseToppingChanges(
       action: 'Remove',
       quantity,
       code,
-      media,
+      media: media ?? NAMELESS,
     }))
   const extra = quantity - (findRecipeTopping(recipe, cheeseCode)?.quantity ?? 0)
   const added = swaps
     .filter(({ code }) => code === cheeseCode)
-    .map(({ code, media }): IngredientChange => ({ action: 'Add', quantity: extra, code, media }))
+    .map(({ code, media }): IngredientChange => ({
+      action: 'Add',
+      quantity: extra,
+      code,
+      media: media ?? NAMELESS,
+    }))
   return [...changes.filter(({ code }) => !isCheese(code)), ...removed, ...added]
 }
 

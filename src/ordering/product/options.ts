@@ -24,8 +24,8 @@ export function getProductNonPizzaSauces(item: MaybeItem): OptionSet | undefined
     defaultOptions: (size.recipe?.options ?? [])
       .filter(({ quantity }) => quantity > 0)
       .map(({ ingredient, quantity }) => ({ code: ingredient.code, quantity })),
-    minOptions: rule?.min,
-    maxOptions: rule?.max,
+    minOptions: rule?.min ?? undefined,
+    maxOptions: rule?.max ?? undefined,
   }
 }
 

@@ -67,7 +67,7 @@ export function productIngredientsTransform(
       allowAdd: rule?.allowAdd,
       allowRemove: rule?.allowRemove,
       defaultQuantity: inRecipe?.quantity ?? 0,
-      maxQuantity: rule?.maxPerIngredient,
+      maxQuantity: rule?.maxPerIngredient ?? undefined,
       minQuantity: 0,
     }
   }

@@ -21,7 +21,10 @@ function getProductRulesLogic(
 ): ToppingRule[] {
   const rule = getProductDefaultSize(item)?.swaps?.toppings?.rule
   if (!rule) return []
-  const { max, maxPerIngredient, min } = rule
+  // A limit that the menu leaves out limits nothing.
+  const min = rule.min ?? -Infinity
+  const max = rule.max ?? Infinity
+  const maxPerIngredient = rule.maxPerIngredient ?? Infinity
   const total = sumBy(sections?.[0]?.data, (entry) => entry.item.quantity)
   return [
     {

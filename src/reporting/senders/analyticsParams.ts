@@ -21,7 +21,7 @@ export function getAnalyticsCommonParams(
   sessionId: string,
   store: RootState['storeReducer']['currentStore'],
 ) {
-  const storeTime = store && DateTime.now().setZone(store.timeZone)
+  const storeTime = store?.timeZone ? DateTime.now().setZone(store.timeZone) : undefined
   const total = basket?.total
   return stripEmpty({
     service_method: basketHeaderData?.serviceMethod,
@@ -30,7 +30,7 @@ export function getAnalyticsCommonParams(
     payment_provider: paymentMethod?.providerCode,
     user_timezone: pad(new Date().getTimezoneOffset() / 60),
     store_id: store?.storeNo,
-    store_name: store?.media.name,
+    store_name: store?.media?.name,
     store_day: storeTime && pad(storeTime.day),
     store_hour: storeTime && pad(storeTime.hour),
     cart_value: total,

@@ -87,6 +87,32 @@ test("requests carry the app's headers and a correlation id each; a guest's has 
   expect(correlationIds().size).toBe(2)
 })
 
+test('holes are filled under aliases and in fragments, but only in fields that were asked for', async () => {
+  const { sandbox } = setUp()
+  const query = gql`
+    query holes {
+      found: deliverySearch(postCode: "1000") {
+        storeNo
+      }
+      store(storeNo: 3001) {
+        ...Zone
+        geo {
+          latitude
+        }
+      }
+    }
+    fragment Zone on Store {
+      timeZone
+    }
+  `
+  sandbox.fail('holes', { data: { found: null, store: { __typename: 'Store', geo: null } } })
+
+  expect(await outcomeOf(graphQLQuery(query, { variables: {} }))).toEqual({
+    found: [],
+    store: { __typename: 'Store', timeZone: '', geo: null },
+  })
+})
+
 test('a token is sent until it expires, and is then rejected', async () => {
   const { sandbox, sent, onTokenRejected } = setUp()
   const token = sandbox.tokenFor('customer-mia')

@@ -3,6 +3,7 @@ import { ApolloResponseLink, type CacheStatusReporter } from './links/ApolloResp
 import { createErrorLink, type BackendEvents } from './links/createErrorLink'
 import { createHttpLink } from './links/createHttpLink'
 import { emptyAnswerLink } from './links/emptyAnswerLink'
+import { fillHolesLink } from './links/fillHolesLink'
 import { headerMiddleware, type RequestIdentity } from './links/headerMiddleware'
 import { retryLink, type RetryReporter } from './links/retryLink'
 import { timeoutLink } from './links/timeoutLink'
@@ -20,6 +21,7 @@ export function createApolloLink(
 ): ApolloLink {
   return ApolloLink.from([
     headerMiddleware(config, events.onTokenRejected),
+    fillHolesLink,
     emptyAnswerLink,
     retryLink(reportRetry),
     timeoutLink,

@@ -42,7 +42,7 @@ test("a failed store lookup leaves the order's store alone", async () => {
 test('a query gives its data, or the reason for its failure', async () => {
   const { result, sandbox } = await renderAddressHook(useGraphCaller)
   const query = () => result.current.query(storeQuery, { variables: { storeNo: 1001 } })
-  expect((await query()).data?.store.storeNo).toBe(1001)
+  expect((await query()).data?.store?.storeNo).toBe(1001)
 
   sandbox.fail('store', { error: 'Kitchen on fire' })
   expect(await query()).toEqual({ error: { reason: 'Kitchen on fire' } })

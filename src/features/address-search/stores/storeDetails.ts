@@ -13,5 +13,5 @@ export function toStoreDetails(
 ): StoreDetails {
   if (!answer.canDeliver) return { errorCode: answer.canNotDeliverCode || UNKNOWN_ERROR }
   const { storeNo } = mapDeliverySearchStoreResult({ deliverySearchStore: answer })
-  return storeNo === undefined ? { errorCode: UNKNOWN_ERROR } : { storeNo }
+  return storeNo ? { storeNo } : { errorCode: UNKNOWN_ERROR }
 }

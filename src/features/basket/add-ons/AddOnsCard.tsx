@@ -4,7 +4,7 @@ import { ActionButton } from '#/components/buttons/ActionButton'
 import { CollapsableTitledCard } from '#/components/cards/CollapsableTitledCard'
 import { StandardText } from '#/components/text/StandardText'
 import { buildOfferLine } from '#/features/product/order/buildOfferLine'
-import type { OfferItem } from '#/ordering/offers/offerRecord'
+import type { LinkedOfferItem } from '#/ordering/offers/offerRecord'
 import { EventSourceType, useReportProduct } from '#/reporting/reports/useReportProduct'
 import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
 import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
@@ -32,7 +32,7 @@ export function AddOnsCard() {
   )
 }
 
-function AddOn({ item: { id, name, price, linkedItem } }: { item: OfferItem }) {
+function AddOn({ item: { id, name, price, linkedItem } }: { item: LinkedOfferItem }) {
   const { t } = useTranslation('menu')
   const styles = useStyles()
   const dispatch = useAppDispatch()

@@ -3,7 +3,7 @@ import type { Basket } from '#/ordering/basket/basketRecords'
 import { flattenBasketLines } from '#/ordering/basket/flattenBasket'
 import type { MenuCategory } from '#/ordering/menu/menuCategory'
 import { getMenuItemByCode } from '#/ordering/menu/voucherCategory'
-import type { OfferItem, OfferRecord } from '#/ordering/offers/offerRecord'
+import { isLinked, type LinkedOfferItem, type OfferRecord } from '#/ordering/offers/offerRecord'
 import { useAppSelector } from '#/state/hooks'
 import { getBasket } from '#/state/selectors/basketSelectors'
 import { selectAddonsCategories } from '#/state/selectors/menuSelectors'
@@ -20,13 +20,13 @@ function isBasketOffer({ layout, locations }: OfferRecord) {
   )
 }
 
-function isOnMenu({ linkedItem: { itemCode, subItemCode } }: OfferItem, categories: MenuCategory[]) {
+function isOnMenu({ linkedItem: { itemCode, subItemCode } }: LinkedOfferItem, categories: MenuCategory[]) {
   const product = getMenuItemByCode(categories, itemCode)
   return product && (!subItemCode || product.sizes?.some(({ code }) => code === subItemCode))
 }
 
 /** An item that names no size is in the basket in any size. */
-function isOfferItemInBasket({ linkedItem: { itemCode, subItemCode } }: OfferItem, { lines }: Basket) {
+function isOfferItemInBasket({ linkedItem: { itemCode, subItemCode } }: LinkedOfferItem, { lines }: Basket) {
   return flattenBasketLines(lines).some(
     ({ productCode, sizeCode }) => productCode === itemCode && (!subItemCode || sizeCode === subItemCode),
   )
@@ -36,6 +36,7 @@ const selectBasketAddOns = createSelector(
   [selectOffers, selectAddonsCategories, getBasket],
   (offers, categories, basket) =>
     (offers.find(isBasketOffer)?.items ?? [])
+      .filter(isLinked)
       .filter((item) => isOnMenu(item, categories) && !isOfferItemInBasket(item, basket))
       .slice(0, MAX_ADD_ONS),
 )

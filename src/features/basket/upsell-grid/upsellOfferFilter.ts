@@ -1,10 +1,14 @@
-import type { OfferItem, OfferRecord } from '#/ordering/offers/offerRecord'
+import {
+  isLinked,
+  type LinkedItem,
+  type LinkedOfferItem,
+  type OfferItem,
+  type OfferRecord,
+} from '#/ordering/offers/offerRecord'
 
 export const CheckoutUpsellZoneId = { ProductUpsellList: 'checkout_product_upsell_list' } as const
 const UpsellType = { List: 'List' } as const
 const CheckoutProductUpsellComponentType = { Product: 'Product' } as const
-
-type LinkedItem = OfferItem['linkedItem']
 
 export type UpsellOffer = Pick<OfferItem, 'name' | 'price'> & Pick<LinkedItem, 'itemCode' | 'subItemCode'>
 
@@ -28,7 +32,7 @@ const mapUpsellZoneIdToUpsellFilter: Partial<Record<string, UpsellFilter[]>> = {
   ],
 }
 
-function linksProduct(linkedItem: LinkedItem | undefined, componentType: string | null) {
+function linksProduct(linkedItem: LinkedItem | null | undefined, componentType: string | null) {
   return (
     linkedItem?.itemType === CheckoutProductUpsellComponentType.Product &&
     linkedItem.componentType === componentType
@@ -59,7 +63,11 @@ function isOfferAvailable(
   )
 }
 
-function createUpsellOffer({ name, price, linkedItem: { itemCode, subItemCode } }: OfferItem): UpsellOffer {
+function createUpsellOffer({
+  name,
+  price,
+  linkedItem: { itemCode, subItemCode },
+}: LinkedOfferItem): UpsellOffer {
   return { name, price, itemCode, subItemCode }
 }
 
@@ -73,7 +81,7 @@ export function upsellOfferFilter({
 }): UpsellOffer[] {
   return (mapUpsellZoneIdToUpsellFilter[zoneId] ?? []).flatMap((filter) =>
     upsellFilterList(triggerContext.offers, filter)
-      .flatMap(({ items }) => items)
+      .flatMap(({ items }) => items.filter(isLinked))
       .filter(({ linkedItem }) => isOfferAvailable({ ...triggerContext, ...filter }, linkedItem))
       .map(createUpsellOffer),
   )

@@ -38,7 +38,7 @@ export function useSingaporeForm({ address, onChangeAddress, onReset }: LayoutPr
   }
 
   function chooseResult(result: DeliverySearchResult) {
-    const { streetNo, street, suburb } = result.rawAddress
+    const { streetNo, street, suburb } = result.rawAddress ?? {}
     const found = { streetNo, streetName: street, suburb }
     onChangeAddress(found, isValidAddress(found))
     setChosenResult(result)

@@ -24,7 +24,7 @@ export function useQuickStartOrder() {
   const address = quickStartAddress(useAppSelector((state) => state.lastOrderDetailsReducer.deliveryAddress))
 
   const lastDeliveryAddress = address?.displayAddress ?? ''
-  const lastPickupAddress = store?.media.displayAddress ?? ''
+  const lastPickupAddress = store?.media?.displayAddress ?? ''
   const quickStartEnabled =
     isSwitchedOn && !offersTracker && Boolean(lastDeliveryAddress || lastPickupAddress)
   const quickStartTooltip = useHomePageQuickStartTooltip(quickStartEnabled)

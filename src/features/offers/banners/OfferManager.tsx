@@ -1,7 +1,7 @@
 import type { MenuCategory, ProductChoice } from '#/ordering/menu/menuCategory'
 import { getMenuItemByCode } from '#/ordering/menu/voucherCategory'
 import { filterBannerOffers, findBannerLocation } from '#/ordering/offers/offerFilters'
-import type { OfferItem, OfferRecord } from '#/ordering/offers/offerRecord'
+import type { LinkedItem, OfferRecord } from '#/ordering/offers/offerRecord'
 import { useAppDispatch, useAppSelector } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { selectOffers } from '#/state/selectors/offerSelectors'
@@ -35,7 +35,7 @@ export function OfferManager({
 
   const findProduct = (code: string) => getMenuItemByCode(categories, code)
 
-  function addItem({ itemType, itemCode, subItemCode }: OfferItem['linkedItem']) {
+  function addItem({ itemType, itemCode, subItemCode }: LinkedItem) {
     if (itemType === 'Voucher') onAddVoucher(itemCode)
     const product = itemType === 'Product' && findProduct(itemCode)
     if (product) onAddToBasket({ product, quantity: 1, size: subItemCode ?? '', base: '', options: [] })

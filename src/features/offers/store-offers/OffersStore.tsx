@@ -29,7 +29,7 @@ export function OffersStore() {
   const closePopup = () => setPopupOffer(undefined)
 
   function add({ items: [item] }: OfferRecord) {
-    if (item) redeemVoucher(item.linkedItem.itemCode)
+    if (item?.linkedItem) redeemVoucher(item.linkedItem.itemCode)
     closePopup()
   }
 

@@ -66,7 +66,7 @@ export function ChangeStoreSheet({ onClose, onChangeStore }: Props) {
               key={storeNo}
               trackingId="change_store-select-store"
               media="electric-moped-custom"
-              label={getFormattedStoreName(t, media.name)}
+              label={getFormattedStoreName(t, media?.name)}
               control="radio"
               checked={storeNo === chosenStoreNo}
               hasDivider={index < stores.length - 1}

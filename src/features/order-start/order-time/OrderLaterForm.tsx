@@ -59,7 +59,7 @@ export function OrderLaterForm({ openingHours, loading, texts, onSchedule }: Pro
         placeholder={texts.orderTimePlaceHolder}
         options={choice.selectedDateOrderTimes ?? []}
         disabled={!choice.selectedDateOrderTimes}
-        selected={choice.selectedTime?.slotTime}
+        selected={choice.selectedTime?.slotTime ?? undefined}
         hasError={hasTimeError}
         onSelect={onSelectTime}
       />

@@ -18,8 +18,8 @@ export function useStoreDetails(
   return {
     ...texts,
     storeNo: store?.storeNo ?? 0,
-    storeAddress: store?.media.displayAddress ?? '',
-    storeInformation: getFormattedStoreName(t, store?.media.name),
+    storeAddress: store?.media?.displayAddress ?? '',
+    storeInformation: getFormattedStoreName(t, store?.media?.name),
     storeOpensAtMessage: texts.storeOpensAtMessage ?? (isSuspended ? t('OrdersResumeAt') : undefined),
     storeType: store?.storeType ?? 'Fixed',
   }

@@ -1,6 +1,6 @@
 import type { MenuLegendOld } from '#/ordering/menu/menuRecords'
 import { getMenuItemByCode } from '#/ordering/menu/voucherCategory'
-import type { OfferItem } from '#/ordering/offers/offerRecord'
+import { isLinked, type LinkedOfferItem } from '#/ordering/offers/offerRecord'
 import { findByCode } from '#/ordering/product/findByCode'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { useAppSelector } from '#/state/hooks'
@@ -10,7 +10,7 @@ import { isProductDetailsOffer } from '../isProductDetailsOffer'
 
 const MAX_ADD_ONS = 3
 
-export type ComboItem = OfferItem & { legends?: MenuLegendOld[] }
+export type ComboItem = LinkedOfferItem & { legends?: MenuLegendOld[] }
 
 /** The sides that the store proposes with a pizza, as far as its menu has them. */
 export function useComboUpsellItems(productCode: string): ComboItem[] {
@@ -28,6 +28,7 @@ export function useComboUpsellItems(productCode: string): ComboItem[] {
   if (!isPizza || !offer) return []
 
   return offer.items
+    .filter(isLinked)
     .flatMap((item) => {
       const { itemCode, subItemCode } = item.linkedItem
       const product = getMenuItemByCode(addOnCategories, itemCode)

@@ -47,7 +47,7 @@ function getProductTypeByItemCode(code: string, size: ItemSize): IngredientType 
 
 /** The newest offer for an ingredient of this size, provided that it offers nothing else. */
 export function getCrustUpSellData(offers: readonly OfferRecord[], size: ItemSize): UpSellCrust | undefined {
-  const swapOf = ({ items }: OfferRecord) => findSwap(size, items[0]?.linkedItem.itemCode)
+  const swapOf = ({ items }: OfferRecord) => findSwap(size, items[0]?.linkedItem?.itemCode)
   const offer = orderBy(offers, ({ offerId }) => Number.parseInt(offerId, 10) || 0, 'desc').find(
     (candidate) =>
       candidate.layout === productUpsellAllowedLayout &&

@@ -33,7 +33,7 @@ export function HalfPizzaList() {
   )
 
   const portion = item ?? firstOnMenu
-  if (!portion?.media.applicationImage) return null
+  if (!portion?.media?.applicationImage) return null
 
   function choose(product: ProductMenuItemOld) {
     // A second tap while the list slides away would close the screen beneath it too.
@@ -56,13 +56,13 @@ export function HalfPizzaList() {
       )}
       renderItem={({ item: product }) => (
         <Touchable
-          testID={`half-pizza.${product.media.name}.touchable`}
+          testID={`half-pizza.${product.media?.name}.touchable`}
           role="button"
-          aria-label={product.media.name}
+          aria-label={product.media?.name}
           onPress={() => choose(product)}
           style={styles.row}
         >
-          <StandardText text={product.media.name} fontSize="17" style={styles.name} />
+          <StandardText text={product.media?.name} fontSize="17" style={styles.name} />
           <StaticSvgIcon name="chevron" isUnstyled />
         </Touchable>
       )}

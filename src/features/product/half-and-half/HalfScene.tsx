@@ -67,7 +67,7 @@ function HalfBuilder({ product, menuItems, params: { lineData, leftSide } }: Pro
   const hasSharedSauce = useFeatureBool('RestrictedHalfHalf', false)
   const addToOrder = useAddToOrder()
   const isEditing = lineData !== undefined
-  useHalfHeader(product.media.name)
+  useHalfHeader(product.media?.name ?? '')
 
   const [addOns, setAddOns] = useState<BasketLine[]>([])
   const [start] = useState((): HalfPizza =>
@@ -88,7 +88,7 @@ function HalfBuilder({ product, menuItems, params: { lineData, leftSide } }: Pro
       statusBarStyle="dark-content"
       safeArea={false}
     >
-      {portion?.media.applicationImage && (
+      {portion?.media?.applicationImage && (
         <HalfScroller
           item={portion}
           quantity={lineData?.quantity}

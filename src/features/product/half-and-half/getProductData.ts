@@ -4,7 +4,7 @@ import { getCountryConfig } from '#/services/market/currentMarket'
 
 /** What a card can show of a half. */
 export function getProductData(item: ProductMenuItemOld, market: string) {
-  const { name, applicationImage } = item.media
+  const { name = '', applicationImage } = item.media ?? {}
   const size = getProductDefaultSize(item)
   return {
     title: name,

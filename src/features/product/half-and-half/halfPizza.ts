@@ -39,7 +39,7 @@ export function getPresetSauce({ portion, left, right }: HalfPizza): Choice | un
   const sizeCode = chosenSizeCode(portion)
   const shared = getHalfNHalfSharedSauces(sizeCode, left, right)
   const sauce = findByCode(shared, getHalfNHalfPresetSauceCode(portion, sizeCode, left, right, shared))
-  return sauce && { code: sauce.code, name: sauce.media.name }
+  return sauce && { code: sauce.code, name: sauce.media?.name ?? '' }
 }
 
 function assignHalf(

@@ -9,7 +9,7 @@ function newLine(quantity: number, { code, media }: CustomisedProduct | PortionD
     productCode: code,
     itemNo: 0,
     type: 'BasketLine',
-    media: { name: media.name },
+    media: { name: media?.name ?? '' },
     totalPrice: null,
   }
 }
@@ -30,7 +30,7 @@ export function buildProductLine(quantity: number, item: CustomisedProduct): Bas
 }
 
 function toPortion(half: CustomisedProduct): BasketPortion {
-  return { productCode: half.code, media: { ...half.media }, ...contentsOf(half) }
+  return { productCode: half.code, media: { name: '', ...half.media }, ...contentsOf(half) }
 }
 
 /** A half-and-half line: size and crust belong to the whole pizza, everything else to its halves. */

@@ -24,7 +24,7 @@ export function ProductMenuTitle({ item, descriptionSize, surchargeNotes, ...pri
     <View testID={`title-product-container-${code}`} style={styles.column}>
       <StandardText
         testID={`label-title-product-${code}`}
-        text={media.name}
+        text={media?.name}
         fontSize="22"
         weight="semibold"
         style={styles.name}
@@ -49,7 +49,7 @@ export function ProductMenuTitle({ item, descriptionSize, surchargeNotes, ...pri
           <View testID="product-description-container">
             <SuperScript
               testID="product-description"
-              text={media.description ?? ''}
+              text={media?.description ?? ''}
               fontSize={16}
               lineHeight={20}
               style={styles.description}

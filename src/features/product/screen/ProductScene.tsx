@@ -78,7 +78,7 @@ export function ProductScene({ product }: { product: CustomisedProduct }) {
       statusBarStyle="dark-content"
       safeArea={false}
     >
-      {(product.media.largeImage ?? product.media.applicationImage) && (
+      {(product.media?.largeImage ?? product.media?.applicationImage) && (
         <ProductItemProvider initialItem={changableItem}>
           <ProductContainer
             item={product}

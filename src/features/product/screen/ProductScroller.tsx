@@ -65,7 +65,7 @@ export function ProductScroller(props: Props) {
     didOffsetScroll?.(distance)
   }
 
-  const { name, largeImage, applicationImage } = item.media
+  const { name = '', largeImage, applicationImage } = item.media ?? {}
 
   return (
     <>

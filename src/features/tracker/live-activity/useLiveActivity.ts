@@ -71,7 +71,7 @@ export function useLiveActivity() {
     await LiveActivityManager.startActivity(
       method,
       order.id,
-      order.store,
+      { ...order.store, media: order.store.media ?? { name: '' } },
       stage,
       showsEstimate ? latestEstimate(order) : null,
     )

@@ -1,6 +1,7 @@
 import type { StoreQuery, StoreSearchQuery } from '#/graphql/generated/types'
 
-type Store = StoreQuery['store'] & Pick<StoreSearchQuery['storeSearch'][number], 'serviceMethods'>
+type Store = NonNullable<StoreQuery['store']> &
+  Pick<StoreSearchQuery['storeSearch'][number], 'serviceMethods'>
 
 /** A store picked from a list has only its first four fields for certain, until it is loaded by number. */
 export type StoreRecord = Pick<Store, 'storeNo' | 'media' | 'geo' | 'timeZone'> &

@@ -16,7 +16,7 @@ export type CustomerAddress = {
 }
 
 /** The backend's form of the same fields, which calls the street `street`. */
-export type RawAddress = Partial<AddressSearchQuery['deliverySearch'][number]['rawAddress']>
+export type RawAddress = Partial<NonNullable<AddressSearchQuery['deliverySearch'][number]['rawAddress']>>
 
 /** `type` is a field of `CustomerAddress`, or one of a market's extra fields such as "entryCode". */
 export type DeliveryAddressComponent = { type: string; value: string }

@@ -31,7 +31,7 @@ describe('choosing a place', () => {
       { platform },
     )
     const shop = {
-      ...(await fetchQuery(storeQuery, { storeNo: 1001 })).store,
+      ...(await fetchQuery(storeQuery, { storeNo: 1001 })).store!,
       features: [{ featureName: 'RedirectToNonUboOrderSite', isEnabled: redirects }],
     }
     const next = jest.fn()

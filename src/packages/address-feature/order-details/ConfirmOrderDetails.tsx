@@ -53,7 +53,7 @@ function PickupConfirmOrderDetails({ storeNo }: { storeNo: number }) {
   const loadStore = useEffectEvent(getStore)
   useEffect(() => void loadStore(storeNo, undefined, undefined, language), [storeNo, language])
 
-  if (isLoading || !store?.media.name) return null
+  if (isLoading || !store?.media?.name) return null
 
   return (
     <InfoComponent

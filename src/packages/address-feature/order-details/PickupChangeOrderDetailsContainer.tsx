@@ -27,7 +27,7 @@ export function PickupChangeOrderDetailsContainer() {
   }
 
   const texts = store
-    ? { label: getFormattedStoreName(t, store.media.name), text: store.media.displayAddress, ...statusLine }
+    ? { label: getFormattedStoreName(t, store.media?.name), text: store.media?.displayAddress, ...statusLine }
     : {
         label: t('change-order-details:Select Store', { defaultValue: 'Select Store' }),
         supportText: t('Required', { defaultValue: 'Required' }),

@@ -111,7 +111,7 @@ function AlternativeStoresOptions({ stores, selectedStoreNo, loading, onStoreSel
             {...STORE_ICON}
             trackingId="store-view-alternative"
             testID={`alternative-store-option-${storeNo}`}
-            label={media.name}
+            label={media?.name ?? ''}
             control="radio"
             hasDivider={index < stores.length - 1}
             checked={selectedStoreNo === storeNo}

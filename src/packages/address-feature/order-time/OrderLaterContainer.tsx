@@ -67,7 +67,7 @@ export function OrderLaterContainer(props: Props) {
             prefix="schedule"
             placeholder={texts.orderTimePlaceHolder}
             options={selectedDateOrderTimes ?? []}
-            selected={selectedTime?.slotTime}
+            selected={selectedTime?.slotTime ?? undefined}
             disabled={!selectedDateOrderTimes}
             hasError={missing === 'time'}
             onSelect={chooseTime}

@@ -33,7 +33,7 @@ export function OrderTimeSceneContainer() {
       <AlternativeStoresSelection
         stores={alternatives.stores}
         loading={alternatives.isLoading}
-        orderTime={step.pendingSlot?.slotTime}
+        orderTime={step.pendingSlot?.slotTime ?? undefined}
         fetchStores={alternatives.fetchStores}
         onPress={step.chooseStore}
       />

@@ -47,11 +47,13 @@ function getUnavailableLabel({ timeSlotStatus }: TimeSlotAvailability, t: TFunct
     : t('TimeUnavailableText', { defaultValue: 'Time Unavailable' })
 }
 
+/** A slot without a time cannot be named, so it is not offered. */
 function getOrderTime(
   slot: TimeSlotAvailability,
   dayOfTrade: string,
   { t, locale }: Wording,
-): DateTimeOption {
+): DateTimeOption | undefined {
+  if (!slot.slotTime) return undefined
   const time = readStoreTime(slot.slotTime, locale)
   const clock = time.toFormat(t('TIME_FORMAT', { defaultValue: 'h:mm a' }))
   const isPastMidnight = time.toISODate() !== readStoreTime(dayOfTrade).toISODate()
@@ -70,8 +72,11 @@ export function getOrderTimesToShow(
   prompts: boolean,
   wording: Wording,
 ) {
-  if (day?.tradingDayStatus !== 'Open' || day.timeSlotAvailabilities.length === 0) return undefined
-  const options = day.timeSlotAvailabilities.map((slot) => getOrderTime(slot, day.dayOfTrade, wording))
+  if (day?.tradingDayStatus !== 'Open') return undefined
+  const options = day.timeSlotAvailabilities.flatMap(
+    (slot) => getOrderTime(slot, day.dayOfTrade, wording) ?? [],
+  )
+  if (options.length === 0) return undefined
   if (!prompts) return options
   return [placeholder(wording.t('ChooseTime', { defaultValue: 'Choose Time' })), ...options]
 }

@@ -18,6 +18,6 @@ export function findTimeSlotForOrderTime(
       // A trading day may run until six the next morning.
       .filter(({ dayOfTrade }) => Math.abs(wallClock(dayOfTrade) + 6 * HOUR_MS - time) < 24 * HOUR_MS)
       .flatMap((day) => day.timeSlotAvailabilities)
-      .find(({ slotTime }) => wallClock(slotTime) === time)
+      .find(({ slotTime }) => slotTime && wallClock(slotTime) === time)
   )
 }

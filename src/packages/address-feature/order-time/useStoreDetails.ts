@@ -16,8 +16,8 @@ export function useStoreDetails(
   return {
     ...texts,
     storeNo: store?.storeNo,
-    storeAddress: store?.media.displayAddress,
-    storeInformation: store?.media.name ? getFormattedStoreName(t, store.media.name) : undefined,
+    storeAddress: store?.media?.displayAddress,
+    storeInformation: store?.media?.name ? getFormattedStoreName(t, store.media.name) : undefined,
     storeStatusMessage: store && texts.storeStatusMessage,
     storeType: store?.storeType,
   }

@@ -43,8 +43,8 @@ export function usePickupRecentStores({ location, nearbyStoreNumbers }: Options)
     .filter(({ storeNo }) => storedPickupStores.some((stored) => stored.storeNo === storeNo))
     .filter(({ storeNo }) => !nearbyStoreNumbers.includes(storeNo))
     .map((store): PickupStoreRow => ({
-      title: store.media.name,
-      subtitle: store.media.displayAddress ?? '',
+      title: store.media?.name ?? '',
+      subtitle: store.media?.displayAddress ?? '',
       distance: distanceTo(store, location),
       storeNo: store.storeNo,
     }))

@@ -23,7 +23,7 @@ export function useServiceMethodSelector() {
     locationLabel:
       serviceMethod === 'Delivery'
         ? joinPresent(' ', lines?.title, lines?.subtitle).trim()
-        : getFormattedStoreName(t, selectedStore?.media.name),
+        : getFormattedStoreName(t, selectedStore?.media?.name),
     scheduleLabel: getOrderHumanReadableDateTime(selectedOrderTime, language, t),
     onPress: () => open('ChangeOrderDetails'),
   } as const

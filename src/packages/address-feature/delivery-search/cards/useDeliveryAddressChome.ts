@@ -25,7 +25,7 @@ export function useDeliveryAddressChome({ postCode }: { postCode?: string }) {
       if (addresses.length === 0) reportNoSuggestionsFound(code)
       setLoaded({
         postCode: code,
-        chomeOptions: addresses.map(({ storeNo, geolocation, displayAddress }) => ({
+        chomeOptions: addresses.map(({ storeNo, geolocation, displayAddress = '' }) => ({
           storeNo,
           geoLocation: geolocation,
           displayAddress,

@@ -8,8 +8,8 @@ import { useDeliverySearchEventLogger } from '../useDeliverySearchEventLogger'
 
 type ChomeAddress = {
   storeNo: number
-  displayAddress: string
-  rawAddress: RawAddress
+  displayAddress?: string
+  rawAddress: RawAddress | null
   geolocation: GeoLocation
 }
 
@@ -26,7 +26,12 @@ function mapChomeSearchResult({ deliverySearch }: DeliveryAddressSearch): ChomeS
   const addresses = deliverySearch.flatMap(({ storeNo, media, rawAddress, geolocation }) => {
     if (!geolocation) return []
     const { latitude, longitude } = geolocation
-    return { storeNo, displayAddress: media.displayAddress, rawAddress, geolocation: { latitude, longitude } }
+    return {
+      storeNo,
+      displayAddress: media?.displayAddress,
+      rawAddress,
+      geolocation: { latitude, longitude },
+    }
   })
   return addresses.length === deliverySearch.length ? { success: true, addresses } : undefined
 }
