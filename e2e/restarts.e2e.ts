@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import mapValues from 'lodash/mapValues'
+import omit from 'lodash/omit'
 import uniqBy from 'lodash/uniqBy'
 import { z } from 'zod'
 import { rememberCustomer } from './support/accountSteps'
@@ -175,6 +176,16 @@ test.describe('the app starts with garbage under', () => {
     // One of the cached translation files stands for all.
     const keys = uniqBy([...appKeys.sort(), ...OTHER_KEYS], (key) => key.replace(/^translations:.*/, ''))
     for (const key of keys) await test.step(key, () => expectStart(page, { ...sound, [key]: NOT_JSON }))
+  })
+
+  test('one slice, which is reported by name', async ({ page, sandbox }) => {
+    const slices = { ...slicesOf(sound[STORE_KEY]), trackerReducer: '{"historyOrders":null}' }
+    await expectStart(page, { ...sound, [STORE_KEY]: JSON.stringify(omit(slices, 'voucherReducer')) })
+
+    await expect
+      .poll(() => sandbox.events('UBO.MOBILE.Flow.Error.Generic').map(({ properties }) => properties))
+      .toContainEqual(expect.objectContaining({ slice: 'trackerReducer' }))
+    expect(JSON.stringify(sandbox.events())).not.toContain('voucherReducer')
   })
 
   for (const [key, spoilers] of Object.entries(WRONG_SHAPES)) {

@@ -1,5 +1,6 @@
 import isPlainObject from 'lodash/isPlainObject'
 import omit from 'lodash/omit'
+import partition from 'lodash/partition'
 import pick from 'lodash/pick'
 import { createMigrate, createTransform, type PersistConfig, type PersistedState } from 'redux-persist'
 import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2'
@@ -65,6 +66,18 @@ function isSound(stored: unknown, initial: object): boolean {
   })
 }
 
+/** Restores the stored slices that are sound. `onDropped` is called from within the reducer. */
+export function mergeSoundSlices(
+  onDropped: (slice: string) => void,
+): PersistConfig<RootState>['stateReconciler'] {
+  return (stored: RootState, original, reduced, config) => {
+    const storedSlices = SAVED_SLICES.filter((slice) => stored[slice] !== undefined)
+    const [sound, dropped] = partition(storedSlices, (slice) => isSound(stored[slice], reduced[slice]))
+    dropped.forEach((slice) => onDropped(slice))
+    return autoMergeLevel2({ ...reduced, ...pick(stored, sound) }, original, reduced, config)
+  }
+}
+
 export const basePersistConfig: PersistConfig<RootState> = {
   key: 'vantarosApplication',
   version: 1,
@@ -76,10 +89,6 @@ export const basePersistConfig: PersistConfig<RootState> = {
   whitelist: SAVED_SLICES,
   transforms: [basketExpiry, currentOrderExpiry],
   migrate: createMigrate(migrations),
-  stateReconciler: (stored: RootState, original, reduced, config) => {
-    const soundSlices = SAVED_SLICES.filter((slice) => isSound(stored[slice], reduced[slice]))
-    return autoMergeLevel2({ ...reduced, ...pick(stored, soundSlices) }, original, reduced, config)
-  },
   // Giving up on slow storage would start fresh and then overwrite the saved order.
   timeout: 0,
 }

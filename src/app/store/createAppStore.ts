@@ -5,10 +5,11 @@ import { persistReducer, persistStore } from 'redux-persist'
 import type { EpicDependencies } from '#/flows/AppEpic'
 import { rootEpic } from '#/flows/rootEpic'
 import { installErrorReporting } from '#/reporting/installErrorReporting'
+import { reportDroppedSlice } from '#/reporting/reportDroppedSlice'
 import { platform, platformVersion, version } from '#/services/application/identity'
 import { graphQLMutation, graphQLQuery } from '#/services/backend/graphQLRequests'
 import type { BuildIdentity } from '#/state/actions/applicationActions'
-import { basePersistConfig } from '#/state/basePersistConfig'
+import { basePersistConfig, mergeSoundSlices } from '#/state/basePersistConfig'
 import { setStateSource } from '#/state/getState'
 import { rootActions } from '#/state/rootActions'
 import { rootReducer, type RootState } from '#/state/rootReducer'
@@ -34,7 +35,10 @@ export function createAppStore({
 }: Options = {}) {
   const flows = createEpicMiddleware<Action, Action, RootState, EpicDependencies>({ dependencies })
   const store = configureStore({
-    reducer: persistReducer(basePersistConfig, rootReducer),
+    reducer: persistReducer(
+      { ...basePersistConfig, stateReconciler: mergeSoundSlices(reportDroppedSlice) },
+      rootReducer,
+    ),
     // None of the default checks: actions carry callbacks, and walking the menu on every action is slow.
     middleware: () => new Tuple(flows),
     devTools: false,
