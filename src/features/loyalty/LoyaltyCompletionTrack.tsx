@@ -5,6 +5,7 @@ import { createGetFormattedPrice } from '#/packages/ubo-feature-loyalty/createGe
 import { useLoyaltyBasketInfoStore } from '#/packages/ubo-feature-loyalty/data/useLoyaltyBasketInfoStore'
 import { useCustomerDetails } from '#/services/customer/useCustomerDetails'
 import { useFeatureBool } from '#/services/flags/useFeature'
+import { useLanguage } from '#/services/language/LanguageContext'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { useAppSelector } from '#/state/hooks'
 import { getBasket } from '#/state/selectors/basketSelectors'
@@ -14,6 +15,7 @@ import { useLoyaltyTexts } from './useLoyaltyTexts'
 export function LoyaltyCompletionTrack() {
   const t = useLoyaltyTexts()
   const { CURRENCY_CODE, CURRENCY_FORMAT_LOCALE } = useCountryConfig()
+  const { locale } = useLanguage()
   const basket = useAppSelector(getBasket)
   const { basketHeaderData } = useCurrentOrderDetails()
   const { customer } = useCustomerDetails()
@@ -27,7 +29,7 @@ export function LoyaltyCompletionTrack() {
   const viewModel = createCompletionTrackViewModel({
     t,
     getFormattedPrice: createGetFormattedPrice({
-      locale: CURRENCY_FORMAT_LOCALE,
+      locale: CURRENCY_FORMAT_LOCALE || locale,
       currencyCode: CURRENCY_CODE,
     }),
     loyaltyBasketInfoStore,

@@ -56,6 +56,11 @@ test.each<[Partial<CountryConfig>, number | null, string]>([
   expect(start('native', settings)(amount, 'en-AU')).toBe(text)
 })
 
+test('a market may leave its format locale empty', () => {
+  const AU = { ...sandboxConfigs.AU, CURRENCY_FORMAT_LOCALE: '' }
+  expect(parseCountryConfigs({ AU }).AU?.CURRENCY_FORMAT_LOCALE).toBe('')
+})
+
 test.each<[string, Partial<CountryConfig>]>([
   ['de-XX', { CURRENCY_CODE: 'EUR' }],
   ['de', {}],

@@ -22,7 +22,7 @@ const countryConfigSchema = z.object({
   ONE_TRUST_STORAGE_LOCATION: z.string(),
   APPLEID_CLIENTID: z.string().default(''),
   CURRENCY_CODE: z.string().regex(/^[A-Z]{3}$/, 'must be three capital letters'),
-  CURRENCY_FORMAT_LOCALE: locale,
+  CURRENCY_FORMAT_LOCALE: locale.or(z.literal('')),
   LANGUAGES: z.string().regex(/^([\w-]+(,[\w-]+)*)?$/, 'must be language codes separated by commas'),
   COUNTRY: z.string(),
   ANDROID_APP_ID: z.string(),
