@@ -9,12 +9,18 @@ import { DEFAULT_PROMPTS, LOCALISED_PROMPTS } from './plugins/systemPrompts'
 import { withoutVendors } from './plugins/withoutVendors'
 import { withShippedFiles } from './plugins/withShippedFiles'
 import { withUrlQueries } from './plugins/withUrlQueries'
+import { withVariant } from './plugins/withVariant'
 import { withVendors } from './plugins/withVendors'
 import { withWebLinks } from './plugins/withWebLinks'
 import { LICENCE_FILES } from './src/platform/shipped-files/licenceFiles'
 import { SPLASH_COLOUR } from './src/platform/splash/splashColour'
 
 const PAYMENT_APP_SCHEMES = ['bepgenapp', 'line']
+
+/** Libraries declare these for calls that the app never makes. */
+const UNUSED_PERMISSIONS = ['READ_PHONE_STATE', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE']
+/** Only React Native's development tools draw over other apps. */
+const DEVELOPMENT_PERMISSIONS = ['SYSTEM_ALERT_WINDOW']
 
 export default function appConfig({ config }: ConfigContext): ExpoConfig {
   const build = readBuild(process.env)
@@ -50,8 +56,7 @@ export default function appConfig({ config }: ConfigContext): ExpoConfig {
       adaptiveIcon: { foregroundImage: './res/assets/adaptive-icon.png', backgroundColor: SPLASH_COLOUR },
       // The stored order holds the customer's name and address.
       allowBackup: false,
-      // Libraries declare these for calls that the app never makes.
-      blockedPermissions: ['READ_PHONE_STATE', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(
+      blockedPermissions: [...UNUSED_PERMISSIONS, ...(build.isRelease ? DEVELOPMENT_PERMISSIONS : [])].map(
         (name) => `android.permission.${name}`,
       ),
     },
@@ -67,6 +72,8 @@ export default function appConfig({ config }: ConfigContext): ExpoConfig {
           locationWhenInUsePermission: DEFAULT_PROMPTS.NSLocationWhenInUseUsageDescription,
           locationAlwaysPermission: false,
           locationAlwaysAndWhenInUsePermission: false,
+          // Never shown, but the library links CoreMotion, and the App Store then demands a text.
+          motionUsagePermission: DEFAULT_PROMPTS.NSMotionUsageDescription,
         },
       ],
       ['expo-secure-store', { faceIDPermission: false }],
@@ -80,6 +87,7 @@ export default function appConfig({ config }: ConfigContext): ExpoConfig {
   ]
 
   const shared = withPlugins(app, [
+    [withVariant, build],
     [withShippedFiles, { android: shippedFiles('android'), ios: shippedFiles('ios') }],
     [
       withUrlQueries,

@@ -1,4 +1,9 @@
-import { withPodfile, withSettingsGradle, type ConfigPlugin } from 'expo/config-plugins'
+import {
+  withEntitlementsPlist,
+  withPodfile,
+  withSettingsGradle,
+  type ConfigPlugin,
+} from 'expo/config-plugins'
 import { replaceInTemplate } from './replaceInTemplate'
 
 export const NATIVE_VENDORS = [
@@ -38,9 +43,16 @@ const PODFILE_EDITS: Edit[] = [
 const edited = (contents: string, edits: Edit[]) =>
   edits.reduce((text, edit) => replaceInTemplate(text, ...edit), contents)
 
+/** No push reaches this variant, and a free Apple team cannot sign the entitlement that expo-notifications adds. */
+const withoutPush: ConfigPlugin = (config) =>
+  withEntitlementsPlist(config, (mod) => {
+    delete mod.modResults['aps-environment']
+    return mod
+  })
+
 /** Autolinking links every installed vendor, and several crash at launch without their keys. */
 export const withoutVendors: ConfigPlugin = (config) => {
-  const withAndroid = withSettingsGradle(config, (mod) => {
+  const withAndroid = withSettingsGradle(withoutPush(config), (mod) => {
     mod.modResults.contents = edited(mod.modResults.contents, GRADLE_EDITS)
     return mod
   })

@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict'
+import { execFileSync } from 'node:child_process'
 import { cpSync, readFileSync, symlinkSync } from 'node:fs'
 import path from 'node:path'
 import { NATIVE_VENDORS } from '../../plugins/withoutVendors'
+import { checkLinkedLibraries } from './checkLinkedLibraries'
 import { runExpo } from './runExpo'
 
 const PREBUILD_INPUTS = [
@@ -9,6 +11,7 @@ const PREBUILD_INPUTS = [
   'package.json',
   'firebase.json',
   'config/sandbox',
+  'modules',
   'plugins',
   'res',
   'src/platform',
@@ -17,24 +20,47 @@ const PREBUILD_INPUTS = [
 
 const MANIFEST = 'android/app/src/main/AndroidManifest.xml'
 const INFO_PLIST = 'ios/Vantaros/Info.plist'
+const APP_DELEGATE = 'ios/Vantaros/AppDelegate.swift'
+const ENTITLEMENTS = 'ios/Vantaros/Vantaros.entitlements'
 
-type Expectations = Record<string, string[]>
+/** By file, the texts that it must hold and those that it must not. */
+type Expectations = Record<string, (string | { not: string })[]>
 
 const IN_EVERY_VARIANT: Expectations = {
   [MANIFEST]: ['vantaros', 'vantarosmkt', 'vantaros.auth', 'tel', 'market', 'bepgenapp'].map(
     (scheme) => `android:scheme="${scheme}"`,
   ),
-  [INFO_PLIST]: ['>vantaros.auth<', '>bepgenapp<', 'NSLocationWhenInUseUsageDescription'],
+  [INFO_PLIST]: [
+    '>vantaros.auth<',
+    '>bepgenapp<',
+    'NSLocationWhenInUseUsageDescription',
+    'NSMotionUsageDescription',
+    { not: 'Allow $(PRODUCT_NAME)' },
+  ],
+  'android/app/build.gradle': ['"--require", file("../variant.js")'],
   'ios/Vantaros/Supporting/fr.lproj/InfoPlist.strings': ['NSLocationWhenInUseUsageDescription = "Votre'],
   'ios/Vantaros.xcodeproj/project.pbxproj': ['config.json in Resources', 'library-licenses.txt in Resources'],
   'android/app/src/main/assets/custom/license-list.html': ['react-native'],
 }
 
 const IN_RELEASE: Expectations = {
-  [MANIFEST]: ['AutoLogAppEventsEnabled" android:value="false"', 'android:autoVerify="true"'],
-  'android/app/src/main/java/example/vantaros/dummy/MainApplication.kt': ['SwrvePlugin.createInstance'],
-  'ios/Vantaros/AppDelegate.swift': [
+  [MANIFEST]: [
+    'AutoLogAppEventsEnabled" android:value="false"',
+    'android:autoVerify="true"',
+    'SYSTEM_ALERT_WINDOW" tools:node="remove"',
+    'com.swrve.sdk.SwrveFirebaseMessagingService" android:exported="false"',
+    'com.google.firebase.MESSAGING_EVENT',
+  ],
+  'android/app/src/main/java/example/vantaros/dummy/MainApplication.kt': [
+    'SwrvePlugin.createInstance',
+    'isAutoStartLastUser = false',
+  ],
+  'ios/Vantaros/Vantaros-Bridging-Header.h': ['#import "SwrvePlugin.h"'],
+  [ENTITLEMENTS]: ['aps-environment'],
+  [APP_DELEGATE]: [
     'SwrvePlugin.initWithAppID',
+    'autoStartLastUser = false',
+    { not: 'import react_native_swrve_plugin' },
     'FirebaseApp.configure',
     'RedirectComponent',
   ],
@@ -42,7 +68,8 @@ const IN_RELEASE: Expectations = {
   'ios/Podfile.properties.json': ['"ios.useFrameworks": "static"'],
 }
 
-const IN_SANDBOX: Expectations = { 'android/settings.gradle': NATIVE_VENDORS, 'ios/Podfile': NATIVE_VENDORS }
+// A free Apple team can sign none of the entitlements that the release has.
+const IN_SANDBOX: Expectations = { [ENTITLEMENTS]: [{ not: '<key>' }] }
 
 /** Prebuild rewrites package.json, so it runs in a copy of the project. */
 function prebuild(project: string, env: Record<string, string>) {
@@ -58,16 +85,33 @@ function checkProject(project: string, configFolder: string, expectations: Expec
     assert.ok(read(file) === configuration, `${file} is not the chosen config.json`)
   }
   for (const [file, texts] of [...Object.entries(IN_EVERY_VARIANT), ...Object.entries(expectations)]) {
-    for (const text of texts) assert.ok(read(file).includes(text), `${file} lacks ${text}`)
+    for (const text of texts) {
+      if (typeof text === 'string') assert.ok(read(file).includes(text), `${file} lacks ${text}`)
+      else assert.ok(!read(file).includes(text.not), `${file} holds ${text.not}`)
+    }
+  }
+}
+
+/** Starts Node as Gradle and Xcode do for the bundler, from a shell that names something else. */
+function checkCarriedVariant(project: string, variant: string, configFolder: string) {
+  const env = { ...process.env, APP_VARIANT: 'other', APP_CONFIG_DIR: 'other' }
+  for (const node of ['node --require ./android/variant.js', '. ios/.xcode.env; node']) {
+    const command = `${node} --print 'process.env.APP_VARIANT + " " + process.env.APP_CONFIG_DIR'`
+    const seen = execFileSync('sh', ['-c', command], { cwd: project, env, encoding: 'utf8' })
+    assert.equal(seen.trim(), `${variant} ${configFolder}`)
   }
 }
 
 export function checkReleaseProjects(project: string, configFolder: string) {
   prebuild(project, { APP_VARIANT: 'release', APP_CONFIG_DIR: configFolder })
   checkProject(project, configFolder, IN_RELEASE)
+  checkCarriedVariant(project, 'release', configFolder)
+  checkLinkedLibraries(project, NATIVE_VENDORS)
 }
 
 export function checkSandboxProjects(project: string) {
   prebuild(project, { APP_VARIANT: 'sandbox' })
   checkProject(project, 'config/sandbox', IN_SANDBOX)
+  checkCarriedVariant(project, 'sandbox', path.join(project, 'config/sandbox'))
+  checkLinkedLibraries(project, [])
 }
