@@ -12,7 +12,17 @@ function addDeviceContext(item: ITelemetryItem) {
 }
 
 export const loadAppInsights: LoadAppInsights = (connectionString) => {
-  const insights = new ApplicationInsights({ config: { connectionString, disableCookiesUsage: true } })
+  const insights = new ApplicationInsights({
+    config: {
+      connectionString,
+      disableCookiesUsage: true,
+      // A request's address can hold the home address being typed, and the map key.
+      disableAjaxTracking: true,
+      disableFetchTracking: true,
+      // The SDK would fetch settings of its own at launch, and lay them over these.
+      extensionConfig: { AppInsightsCfgSyncPlugin: { blkCdnCfg: true } },
+    },
+  })
   insights.loadAppInsights()
   insights.addTelemetryInitializer(addDeviceContext)
   let isLoaded = true
