@@ -40,6 +40,17 @@ test('a market without a banner reports from the start', async ({ page, device, 
   await expect(page.getByRole('dialog', { name: 'Your privacy' })).toBeHidden()
 })
 
+test('every launch identifies the device to Swrve, and is then announced', async ({ page, sandbox }) => {
+  for (const launches of [1, 2]) {
+    await page.goto('/')
+    await expect.poll(() => sandbox.events('app_open')).toHaveLength(launches)
+    for (const name of ['identify', 'account_status', 'user_update']) {
+      expect(sandbox.events(name).filter(({ service }) => service === 'swrve')).toHaveLength(launches)
+    }
+  }
+  expect(sandbox.events('first_open')).toHaveLength(1)
+})
+
 for (const os of ['android', 'ios'] as const) {
   test(`on ${os}, the services hear from the app only while they have consent`, async ({
     page,

@@ -7,6 +7,7 @@ import { AppProviders } from '#/app/AppProviders'
 import { createAppStore } from '#/app/store/createAppStore'
 import { OrderDetailsPillProvider } from '#/components/app-frame/OrderDetailsPillProvider'
 import { OverlayProvider } from '#/components/app-frame/OverlayProvider'
+import { engagementService } from '#/platform/engagement/sdk'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { stackRouter } from '#/services/routing/stackRouter'
 import type { Sandbox } from '../sandbox/createSandbox'
@@ -44,6 +45,8 @@ export async function renderInApp(subject: ReactNode, options: Options = {}) {
   const sandbox = installSandbox()
   Object.assign(sandbox.state.flags, flags)
   phone.storage.set('USER_COUNTRY', market)
+  // Every launch finds Swrve unstarted, but here its stand-in lives as long as the test file.
+  engagementService.stopTracking()
 
   const { store, restored } = createAppStore()
   await restored

@@ -1,4 +1,4 @@
-/** Swrve. It tracks nothing until a user has been identified, and resumes that user at the next launch. */
+/** Swrve. Every launch begins unstarted, and drops what it is told until `identify` has ended. */
 export interface EngagementService {
   event: (name: string, payload?: Record<string, unknown>) => void
   unvalidatedIap: (cost: number, currency: string, productId: string, quantity: number) => void

@@ -128,15 +128,18 @@ test('what a market without a banner granted does not follow the customer to one
   expect(services()).toEqual([])
 })
 
-test('Swrve hears of a move to a market with a banner once consent is given there', async () => {
-  const { sandbox, goOnline } = await start('AU')
-  goOnline()
-  await press(/france/i)
-  await press('Accept all')
-  await waitFor(() =>
-    expect(sandbox.events('user_update').at(-1)?.properties).toEqual({ country_code: 'FR' }),
-  )
-})
+test.each(['AU', 'FR'])(
+  'after a launch in %s, Swrve hears of France once consent is given there',
+  async (market) => {
+    const { sandbox, goOnline } = await start(market)
+    goOnline()
+    await press(/france/i)
+    await press('Accept all')
+    await waitFor(() =>
+      expect(sandbox.events('user_update').at(-1)?.properties).toEqual({ country_code: 'FR' }),
+    )
+  },
+)
 
 test('an error from outside the screens reaches both services, and New Relic with its screen', async () => {
   const { sandbox, store } = await start('AU')

@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type PropsWithChildren, useEffect, useEffectEvent, useReducer, useRef, useState } from 'react'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { useConfig } from '#/services/market/ConfigContext'
 import { useAppDispatch, useAppSelector } from '#/state/hooks'
@@ -9,19 +9,22 @@ import { isSwrveEnabled } from '../senders/swrveEvent'
 import { useLatest } from '../senders/useLatest'
 import { createSwrve } from './createSwrve'
 import { mountedSwrve, SwrveContext } from './SwrveContext'
-import { announceLaunch, announceMarket, followConsent } from './swrveLifecycle'
+import { announceLaunch, announceMarket, followConsent, listenForPushes } from './swrveLifecycle'
 import { useStopTrackingAtSessionEnd } from './useStopTrackingAtSessionEnd'
 
 export function SwrveProvider({ children }: PropsWithChildren) {
   const { consents, isLoading } = useOneTrust()
-  const { isLoggedIn } = useCustomerAuth()
+  const { isLoggedIn, hasCheckedStoredToken } = useCustomerAuth()
   const { country } = useConfig()
+  const deviceId = useAppSelector((state) => state.applicationReducer.deviceId)
   const dispatch = useAppDispatch()
 
+  // Swrve drops what it is told before it has started, so the announcements wait for this count.
+  const [starts, onStarted] = useReducer((count: number) => count + 1, 0)
   const isActive = useLatest(isSwrveEnabled() && consents.Functional)
-  const getDeviceId = useLatest(useAppSelector((state) => state.applicationReducer.deviceId))
+  const getDeviceId = useLatest(deviceId)
   const onUserId = (userId: string) => dispatch(rootActions.updatePushNotificationClientId(userId))
-  const [swrve] = useState(() => createSwrve({ isActive, getDeviceId, onUserId }))
+  const [swrve] = useState(() => createSwrve({ isActive, getDeviceId, onUserId, onStarted }))
   useStopTrackingAtSessionEnd(swrve)
 
   useEffect(() => {
@@ -29,30 +32,35 @@ export function SwrveProvider({ children }: PropsWithChildren) {
     return mountedSwrve.clear
   }, [swrve])
 
+  // Only a launch that begins with consent is announced.
+  const isLaunchOwed = useRef(false)
   const onLaunch = useEffectEvent(() => {
     if (!isActive()) return
+    isLaunchOwed.current = true
+    void quietly(listenForPushes)
     void quietly(() => swrve.getUserId().then(onUserId))
-    void quietly(() => announceLaunch(isLoggedIn))
   })
   useEffect(() => onLaunch(), [])
 
-  const knownMarket = useRef(country)
-  const onMarket = useEffectEvent(() => {
-    if (!country || !isActive()) return
-    knownMarket.current = country
-    void quietly(() => announceMarket(country))
-  })
-  useEffect(() => onMarket(), [country])
-
-  // A move to a market that asks for consent can be told only once it has been given.
-  const catchUpOnMarket = useEffectEvent(() => {
-    if (knownMarket.current !== country) onMarket()
-  })
+  // A guest is identified by the device id, which a first launch may learn only after the consent.
+  // The steps take turns: while one identifies, the next would find Swrve unstarted and identify again.
+  const lastStep = useRef<Promise<void>>(undefined)
+  useEffect(() => {
+    if (isLoading) return
+    const step = () => quietly(() => followConsent(swrve, consents.Functional))
+    lastStep.current = lastStep.current?.then(step) ?? step()
+  }, [consents.Functional, deviceId, isLoading, swrve])
 
   useEffect(() => {
-    if (!isLoading)
-      void quietly(() => followConsent(swrve, consents.Functional).then(() => catchUpOnMarket()))
-  }, [consents.Functional, isLoading, swrve])
+    if (starts === 0 || !hasCheckedStoredToken || !isLaunchOwed.current) return
+    isLaunchOwed.current = false
+    void quietly(() => announceLaunch(isLoggedIn))
+  }, [hasCheckedStoredToken, isLoggedIn, starts])
+
+  // Each start may be that of a user whose market Swrve has never been told.
+  useEffect(() => {
+    if (starts > 0 && country && isActive()) void quietly(() => announceMarket(country))
+  }, [country, isActive, starts])
 
   return <SwrveContext value={swrve}>{children}</SwrveContext>
 }

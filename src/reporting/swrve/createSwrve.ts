@@ -1,5 +1,6 @@
 import { engagementService } from '#/platform/engagement/sdk'
 import { reportError } from '#/services/errors/reportError'
+import { quietly } from '../senders/quietly'
 import { isSwrveEnabled } from '../senders/swrveEvent'
 import type { Swrve } from './SwrveContext'
 
@@ -8,6 +9,8 @@ interface SwrveHost {
   isActive: () => boolean
   getDeviceId: () => string | undefined
   onUserId: (userId: string) => void
+  /** An identification has ended, and Swrve now keeps what it is told. */
+  onStarted: () => void
 }
 
 function reportSwrveError(operationName: string, message?: string) {
@@ -19,7 +22,7 @@ const hasStartedTracking = async () => isSwrveEnabled() && engagementService.isS
 const getUserId = async () => (isSwrveEnabled() ? engagementService.getUserId() : '')
 const getExternalUserId = async () => (isSwrveEnabled() ? engagementService.getExternalUserId() : '')
 
-export function createSwrve({ isActive, getDeviceId, onUserId }: SwrveHost): Swrve {
+export function createSwrve({ isActive, getDeviceId, onUserId, onStarted }: SwrveHost): Swrve {
   async function stopTracking() {
     try {
       if (!(await hasStartedTracking())) return
@@ -40,12 +43,16 @@ export function createSwrve({ isActive, getDeviceId, onUserId }: SwrveHost): Swr
 
     try {
       await engagementService.identify(user)
-      // Identifying starts the tracking, and consent may have been withdrawn while the request was under way.
-      if (isActive()) onUserId(await getUserId())
-      else await stopTracking()
+      onUserId(await getUserId())
     } catch {
       reportSwrveError('FailToIdentifySwrveClient')
     }
+
+    // Even a failed request can start the tracking, and consent may have been withdrawn while it was under way.
+    await quietly(async () => {
+      if (!isActive()) await stopTracking()
+      else if (await hasStartedTracking()) onStarted()
+    })
   }
 
   return { getUserId, getExternalUserId, hasStartedTracking, identify, stopTracking }

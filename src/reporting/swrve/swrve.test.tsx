@@ -33,6 +33,19 @@ test('every launch is announced, but only the first as the first', async () => {
   expect(sandbox.events('first_open')).toHaveLength(1)
 })
 
+test('a first launch is announced once it can be heard, though the device id comes late', async () => {
+  const { store, sandbox } = await renderInApp(null)
+  act(() => void store.dispatch(rootActions.setHasInternetConnected(true)))
+  await waitFor(() => expect(JSON.stringify(sandbox.events())).toContain('Client ID is undefined.'))
+  expect(phone.storage.has('first_open')).toBe(false)
+
+  act(() => void store.dispatch(rootActions.updateDeviceId('d1')))
+  const heard = () => sandbox.events().flatMap(({ service, name }) => (service === 'swrve' ? name : []))
+  await waitFor(() =>
+    expect(heard().sort()).toEqual(['account_status', 'app_open', 'first_open', 'identify', 'user_update']),
+  )
+})
+
 test('sign-in and sign-out reach Swrve from outside its provider', async () => {
   const swrve = renderHook(useSwrve).result.current
   const { store, sandbox } = await renderInApp(null)

@@ -7,7 +7,7 @@ import { quietly } from '../senders/quietly'
 import { swrveEvent } from '../senders/swrveEvent'
 import type { Swrve } from './SwrveContext'
 
-/** Gives the start-up identification time to finish. */
+/** Gives Swrve time to load the campaigns of a newly identified user. */
 const SETTLE_DELAY_MS = 1000
 const FIRST_OPEN_KEY = 'first_open'
 
@@ -24,9 +24,12 @@ function logPushCampaign(payload: string) {
   })
 }
 
+export function listenForPushes(): void {
+  engagementService.setPushListener(logPushCampaign)
+}
+
 export async function announceLaunch(isLoggedIn: boolean): Promise<void> {
   const { sendSwrveGenericEvent } = swrveEvent()
-  engagementService.setPushListener(logPushCampaign)
   sendSwrveGenericEvent('account_status', { loggedIn: String(isLoggedIn) })
   sendSwrveGenericEvent('app_open', undefined, SETTLE_DELAY_MS)
 
