@@ -68,10 +68,11 @@ export function AzureMapsWebView({ apiKey, center, zoom, markers, mapContainerSt
       testID="azure-map"
       aria-label={t('DeliveryMapLabel', 'Map')}
       source={{ html }}
-      style={isReady ? mapContainerStyle : styles.hidden}
+      style={[mapContainerStyle, !isReady && styles.hidden]}
       onMessage={receive}
     />
   )
 }
 
-const styles = StyleSheet.create({ hidden: { display: 'none' } })
+// iOS does not mount a view with `display: 'none'`, so its page would never load.
+const styles = StyleSheet.create({ hidden: { opacity: 0, pointerEvents: 'none' } })

@@ -45,7 +45,8 @@ export function GoogleMaps({
       ref={map}
       testID="google-map"
       aria-label={t('DeliveryMapLabel', 'Map')}
-      style={isReady ? mapContainerStyle : undefined}
+      // On iOS the map is ready only once it draws tiles, so it needs its box from the start.
+      style={mapContainerStyle}
       customMapStyle={customMapStyle}
       onReady={() => setIsReady(true)}
       onResize={setSize}

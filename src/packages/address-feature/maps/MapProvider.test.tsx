@@ -1,4 +1,5 @@
 import { screen, waitFor } from '@testing-library/react-native'
+import { StyleSheet } from 'react-native'
 import { cameraMoves, tapMap } from '#test/mapView'
 import { renderInApp } from '#test/renderInApp'
 import { webPage } from '#test/webPage'
@@ -16,9 +17,16 @@ const NEARBY = { latitude: -33.872, longitude: 151.209 }
 const PIN = { ...HOME, markerId: 'pin', centreMapToMarker: true }
 const OTHER = { ...NEARBY, markerId: 'other' }
 
+const BOX = { width: 390, height: 600 }
+
 const onMapPress = jest.fn()
 const mapWith = (...markers: MapMarkerLocation[]) => (
-  <MapProvider markerLocations={markers} currentZoomLevel={19} onMapPress={onMapPress} />
+  <MapProvider
+    markerLocations={markers}
+    currentZoomLevel={19}
+    mapContainerStyle={BOX}
+    onMapPress={onMapPress}
+  />
 )
 
 beforeEach(() => onMapPress.mockClear())
@@ -38,7 +46,7 @@ test('the Google map frames the flagged marker, then all, and nothing that does 
 
 test('the Azure page is told only of changes, and only once it is ready', async () => {
   const { rerender } = await renderInApp(mapWith(PIN), { flags: AZURE })
-  await screen.findByTestId('azure-map', { includeHiddenElements: true })
+  await screen.findByTestId('azure-map')
   const page = webPage('azure-map')
   const source = page.source()
   expect(page.injectedScripts()).toEqual([])
@@ -55,6 +63,16 @@ test('the Azure page is told only of changes, and only once it is ready', async 
     pageCall('setMapMarkers', [PIN]),
   ])
   expect(page.source()).toEqual(source)
+})
+
+test('the Azure page loads unseen but in its box, since iOS does not mount a view that has none', async () => {
+  await renderInApp(mapWith(PIN), { flags: AZURE })
+  const style = () =>
+    StyleSheet.flatten<object>(screen.getByTestId('azure-map').props.containerStyle as object)
+  await waitFor(() => expect(style()).toEqual({ ...BOX, opacity: 0, pointerEvents: 'none' }))
+
+  await webPage('azure-map').post({ type: 'map_ready' })
+  expect(style()).toEqual(BOX)
 })
 
 test('a key cannot break out of the page script', () => {
