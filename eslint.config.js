@@ -90,6 +90,7 @@ module.exports = defineConfig(
       '@typescript-eslint/no-non-null-assertion': 'error',
       'no-console': ['error', { allow: ['warn', 'error'] }],
       'no-restricted-imports': ['error', { paths: [HAND_MEMOISATION] }],
+      'no-restricted-properties': ['error', { property: 'toSorted', message: 'Hermes lacks it.' }],
     },
   },
   {
