@@ -3,8 +3,6 @@ import { SizeProvider } from '#/components/size/SizeProvider'
 import { AddressProviders } from '#/features/address-host/AddressProviders'
 import { AuthenticationProvider } from '#/features/auth/AuthenticationProvider'
 import { CustomerAuthProvider } from '#/features/auth/CustomerAuthProvider'
-import { PortionSidesProvider } from '#/features/product/draft/PortionSidesContext'
-import { ProductItemProvider } from '#/features/product/draft/ProductItemContext'
 import { OverlayProvider } from '#/packages/ubo-ux'
 import { OneTrustProvider } from '#/reporting/consent/OneTrustProvider'
 import { AppInsightsProvider } from '#/reporting/senders/AppInsightsProvider'
@@ -53,8 +51,6 @@ const LAYERS: ComponentType<{ children: ReactNode }>[] = [
   SizeProvider,
   SwrveProvider,
   AddressProviders,
-  PortionSidesProvider,
-  ProductItemProvider,
 ]
 
 /** Everything that a screen can rely on, given the store. */

@@ -11,10 +11,12 @@ type PortionSides = {
 
 const PortionSidesContext = createContext<PortionSides>({ setRightItem: noop, setLeftItem: noop })
 
-/** Holds the two halves of the half-and-half pizza being built. */
-export function PortionSidesProvider({ children }: { children: ReactNode }) {
-  const [leftItem, setLeftItem] = useState<CustomisedProduct>()
-  const [rightItem, setRightItem] = useState<CustomisedProduct>()
+type Props = { initialLeft?: CustomisedProduct; initialRight?: CustomisedProduct; children: ReactNode }
+
+/** Holds the two halves of the pizza being built. Each half-and-half screen has its own, so none inherits a half. */
+export function PortionSidesProvider({ initialLeft, initialRight, children }: Props) {
+  const [leftItem, setLeftItem] = useState(initialLeft)
+  const [rightItem, setRightItem] = useState(initialRight)
 
   return (
     <PortionSidesContext value={{ leftItem, rightItem, setRightItem, setLeftItem }}>

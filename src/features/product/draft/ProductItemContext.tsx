@@ -16,7 +16,7 @@ type ProductItem = {
 const ProductItemContext = createContext<ProductItem>({ setItem: noop, setPortionItem: noop })
 
 /**
- * Holds what is being customised; each choice replaces the record. Every product screen nests one of its own,
+ * Holds what is being customised; each choice replaces the record. Every screen has one of its own,
  * because a half can be customised on top of the pizza that it was started from.
  */
 export function ProductItemProvider(props: { initialItem?: CustomisedProduct; children: ReactNode }) {

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native'
 import type { MenuVarietyQuery } from '#/graphql/generated/types'
-import { navigate } from '#/services/routing/navigationRef'
+import { goBack, navigate } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
 import { aChange, aLine } from '#test/orderingRecords'
 import { phone } from '#test/phone'
@@ -93,6 +93,33 @@ test('customising a half leaves alone the pizza that it was started from', async
 
   expect(screen.getByRole('button', { name: 'Size. Large' })).toBeOnTheScreen()
   expect(screen.getByRole('button', { name: 'Sauce. Tomato' })).toBeOnTheScreen()
+})
+
+test('each pizza started from a product’s screen has an empty right half', async () => {
+  const { run, press } = await renderProductScreens({ flags: { ProductScrollerHalfnHalf: true } })
+  await run(() => navigate('product', { itemCode: 'PIZZA.MARGHERITA' }))
+  await press("Make it Half 'n' Half")
+  await chooseHalves(press, 'Tropical')
+  await press('Add To Order')
+  await press("Make it Half 'n' Half")
+
+  expect(screen.getByText('Margherita')).toBeOnTheScreen()
+  expect(screen.queryByText('Tropical')).toBeNull()
+})
+
+test('a new pizza opened over an edit leaves the edit its halves', async () => {
+  const { run, press, lines } = await renderProductScreens()
+  await run(openNew())
+  await chooseHalves(press, 'Margherita', 'Tropical')
+  await press('Add To Order')
+  await run(() => navigate('halfAndHalf', { screen: 'halfAndHalfEdit', params: { lineData: lines()[0] } }))
+
+  await run(openNew())
+  await chooseHalves(press, 'Double Pepperoni')
+  await run(goBack)
+
+  expect(screen.getByText('Margherita')).toBeOnTheScreen()
+  expect(screen.getByText('Tropical')).toBeOnTheScreen()
 })
 
 test('add-ons are offered with the whole pizza but not with a half, which orders nothing', async () => {

@@ -1,17 +1,19 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native'
-import { useEffect, useLayoutEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Screen } from '#/components/screen/Screen'
 import type { BasketLine } from '#/ordering/basket/basketRecords'
 import { isPortionMenuItem } from '#/ordering/menu/menuItemKinds'
 import type { MenuItemsByCode, PortionMenuItemOld } from '#/ordering/menu/menuRecords'
 import { useReportProduct } from '#/reporting/reports/useReportProduct'
 import { useFeatureBool } from '#/services/flags/useFeature'
+import { navigate } from '#/services/routing/navigationRef'
 import { useAppSelector } from '#/state/hooks'
 import { useVantarosTheme } from '#/theme/useVantarosTheme'
-import { usePortionSides } from '../draft/PortionSidesContext'
-import { useProductItem } from '../draft/ProductItemContext'
+import { PortionSidesProvider } from '../draft/PortionSidesContext'
+import { ProductItemProvider } from '../draft/ProductItemContext'
 import { useAddToOrder } from '../order/useAddToOrder'
 import type { HalfRouteParams } from '../routeParams'
+import { useNavigateToBasket } from '../useNavigateToBasket'
 import { halfPizzaOfLine, type HalfPizza } from './halfPizza'
 import { HalfScroller } from './HalfScroller'
 import { useHalfHeader } from './useHalfHeader'
@@ -35,7 +37,7 @@ export function HalfScene() {
   if (!isReady) return null
   return (
     <HalfBuilder
-      key={JSON.stringify([named.code, params.lineData])}
+      key={JSON.stringify([named.code, params.lineData, params.leftSide?.code])}
       product={named}
       menuItems={menuItems}
       params={params}
@@ -43,29 +45,16 @@ export function HalfScene() {
   )
 }
 
-/** Puts the starting pizza into the holders, and gives the frame once it is there. */
-function useOpenedPortion({ portion, left, right }: HalfPizza, isEditing: boolean) {
-  const { portionItem, setPortionItem } = useProductItem()
-  const { setLeftItem, setRightItem } = usePortionSides()
-
-  useLayoutEffect(() => {
-    // An edited line never inherits a half from an earlier pizza, even if its own has left the menu.
-    if (right || isEditing) setRightItem(right)
-    if (left || isEditing) setLeftItem(left)
-    setPortionItem(portion)
-    return () => setPortionItem(undefined)
-  }, [portion, left, right, isEditing, setLeftItem, setRightItem, setPortionItem])
-
-  return portionItem
-}
-
 type Props = { product: PortionMenuItemOld; menuItems: MenuItemsByCode; params: HalfRouteParams }
 
-function HalfBuilder({ product, menuItems, params: { lineData, leftSide } }: Props) {
+function HalfBuilder({ product, menuItems, params }: Props) {
+  const { lineData, leftSide, filtered } = params
+  const navigation = useNavigation()
+  const navigateToBasket = useNavigateToBasket()
   const { colours } = useVantarosTheme()
   const { reportProductView } = useReportProduct()
   const hasSharedSauce = useFeatureBool('RestrictedHalfHalf', false)
-  const addToOrder = useAddToOrder()
+  const addToOrder = useAddToOrder(params)
   const isEditing = lineData !== undefined
   useHalfHeader(product.media?.name ?? '')
 
@@ -75,9 +64,14 @@ function HalfBuilder({ product, menuItems, params: { lineData, leftSide } }: Pro
       ? halfPizzaOfLine(product, lineData, menuItems, hasSharedSauce)
       : { portion: product, left: leftSide },
   )
-  const portion = useOpenedPortion(start, isEditing)
 
-  const saveToCart = (line: BasketLine) => addToOrder(line, lineData, addOns)
+  function saveToCart(line: BasketLine) {
+    addToOrder(line, addOns)
+    navigation.goBack()
+    // The voucher menu lies over the basket, in the basket's own stack.
+    if (filtered) navigate('basket')
+    if (filtered || isEditing) requestAnimationFrame(() => navigateToBasket())
+  }
 
   return (
     <Screen
@@ -88,14 +82,18 @@ function HalfBuilder({ product, menuItems, params: { lineData, leftSide } }: Pro
       statusBarStyle="dark-content"
       safeArea={false}
     >
-      {portion?.media?.applicationImage && (
-        <HalfScroller
-          item={portion}
-          quantity={lineData?.quantity}
-          isEditing={isEditing}
-          addToOrder={saveToCart}
-          handleSelectedItems={setAddOns}
-        />
+      {product.media?.applicationImage && (
+        <PortionSidesProvider initialLeft={start.left} initialRight={start.right}>
+          <ProductItemProvider>
+            <HalfScroller
+              item={start.portion}
+              quantity={lineData?.quantity}
+              isEditing={isEditing}
+              addToOrder={saveToCart}
+              handleSelectedItems={setAddOns}
+            />
+          </ProductItemProvider>
+        </PortionSidesProvider>
       )}
     </Screen>
   )

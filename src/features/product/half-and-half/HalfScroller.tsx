@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, View, type TextStyle } from 'react-native'
@@ -18,7 +17,6 @@ import { BottomBar } from '../order/BottomBar'
 import { buildBasketLine } from '../order/buildBasketLine'
 import { useReportAddToCart } from '../order/useReportAddToCart'
 import { ProductTermsCollapsableCard } from '../ProductTermsCollapsableCard'
-import { useNavigateToBasket } from '../useNavigateToBasket'
 import { HalfCard } from './HalfCard'
 import { HalfChoiceCards } from './HalfChoiceCards'
 import type { HalfPizza } from './halfPizza'
@@ -27,6 +25,7 @@ import { useHalfPizza } from './useHalfPizza'
 const SIDES = ['left', 'right'] as const
 
 type Props = {
+  /** The pizza with the choices that the screen opens with. */
   item: PortionDraft
   quantity?: number
   isEditing: boolean
@@ -51,14 +50,12 @@ function HalfPrice({ portion, left, right, style }: HalfPizza & { style: TextSty
 
 export function HalfScroller({ item, quantity, isEditing, addToOrder, handleSelectedItems }: Props) {
   const { t } = useTranslation('half-n-half')
-  const navigation = useNavigation()
-  const navigateToBasket = useNavigateToBasket()
   const reportAddToCart = useReportAddToCart()
   const hasTerms = useFeatureBool('ProductTerms', false)
   const styles = useStyles({ topInset: useSafeAreaInsets().top })
   const [isSaved, setIsSaved] = useState(false)
   const draft = useHalfPizza(item, isEditing)
-  const { left, right } = draft
+  const { portion, left, right } = draft
 
   function save(chosenQuantity: number) {
     if (!left || !right) {
@@ -66,17 +63,15 @@ export function HalfScroller({ item, quantity, isEditing, addToOrder, handleSele
       return
     }
     setIsSaved(true)
-    addToOrder(buildBasketLine(chosenQuantity, item, left, right))
-    navigation.goBack()
-    if (isEditing) requestAnimationFrame(() => navigateToBasket())
-    else reportAddToCart(item)
+    addToOrder(buildBasketLine(chosenQuantity, portion, left, right))
+    if (!isEditing) reportAddToCart(portion)
   }
 
   return (
     <>
       <ScrollView testID="half-scroller" contentContainerStyle={styles.content}>
         <View style={styles.price}>
-          <HalfPrice portion={item} left={left} right={right} style={styles.priceText} />
+          <HalfPrice portion={portion} left={left} right={right} style={styles.priceText} />
         </View>
         <View style={styles.halves}>
           {SIDES.map((side) => (
@@ -90,7 +85,7 @@ export function HalfScroller({ item, quantity, isEditing, addToOrder, handleSele
           ))}
         </View>
         <HalfChoiceCards draft={draft} />
-        <ComboAddOns item={item} handleSelectedItems={handleSelectedItems} />
+        <ComboAddOns item={portion} handleSelectedItems={handleSelectedItems} />
         <ProductNutritionalCard />
         {hasTerms && <ProductTermsCollapsableCard testID="terms.card" />}
       </ScrollView>

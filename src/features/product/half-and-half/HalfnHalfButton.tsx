@@ -10,7 +10,6 @@ import { navigate } from '#/services/routing/navigationRef'
 import { cardStyles } from '#/theme/cardStyles'
 import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
 import type { FontWeight } from '#/theme/typography'
-import { usePortionSides } from '../draft/PortionSidesContext'
 import { usePortionItem } from './usePortionItem'
 
 type Props = {
@@ -29,7 +28,6 @@ export function HalfnHalfButton(props: Props) {
   const { item, secondaryTitle, primaryFontWeight = 'semibold', noShadow, cardPadding, style, testID } = props
   const { t } = useTranslation('menu')
   const { reportInteraction } = useReportInteract()
-  const { setLeftItem } = usePortionSides()
   const portion = usePortionItem()
   const styles = useStyles({ noShadow })
   const title = t('CreateHalfHalfButton')
@@ -37,7 +35,6 @@ export function HalfnHalfButton(props: Props) {
   function startHalfAndHalf() {
     if (!portion) return
     void reportInteraction('product_half_n_half_button', 'pressed')
-    setLeftItem(item)
     const params = { filtered: false, item: portion, itemCode: portion.code, leftSide: item }
     navigate('halfAndHalf', { screen: 'halfAndHalf', params })
   }

@@ -15,9 +15,9 @@ const CORVEL_PORTION_CODES = ['P007CN']
 export type HalfPizzaDraft = ReturnType<typeof useHalfPizza>
 
 /** The half-and-half pizza as built so far, and the ways to change it. */
-export function useHalfPizza(portion: PortionDraft, isEditing: boolean) {
+export function useHalfPizza(item: PortionDraft, isEditing: boolean) {
   const navigation = useNavigation()
-  const { setPortionItem } = useProductItem()
+  const { portionItem: portion = item, setPortionItem } = useProductItem()
   const { leftItem: left, rightItem: right, setLeftItem, setRightItem } = usePortionSides()
   const hasSharedSauce = useFeatureBool('RestrictedHalfHalf', false)
   const pizza = { portion, left, right }

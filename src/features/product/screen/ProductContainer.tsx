@@ -5,7 +5,6 @@ import type { BasketLine } from '#/ordering/basket/basketRecords'
 import type { ProductMenuItemOld } from '#/ordering/menu/menuRecords'
 import type { CustomisedProduct, ProductChanges } from '#/ordering/product/customisedItem'
 import { alerts } from '#/platform/alerts'
-import { usePortionSides } from '../draft/PortionSidesContext'
 import { useProductDraft } from '../draft/useProductDraft'
 import { BottomBar } from '../order/BottomBar'
 import { buildProductLine } from '../order/buildBasketLine'
@@ -30,7 +29,6 @@ export function ProductContainer({ changableItem, quantity, addToOrder, onCustom
   const { isEditing, isPortion } = scroller
   const { t } = useTranslation('menu')
   const navigation = useNavigation()
-  const { setRightItem } = usePortionSides()
   const reportAddToCart = useReportAddToCart()
   const draft = useProductDraft(changableItem)
   const [isSaved, setIsSaved] = useState(false)
@@ -48,7 +46,6 @@ export function ProductContainer({ changableItem, quantity, addToOrder, onCustom
 
   function saveProduct(chosenQuantity: number) {
     setIsSaved(true)
-    setRightItem(undefined)
     addToOrder(buildProductLine(chosenQuantity, draft.item))
     if (!isEditing) reportAddToCart(draft.item)
   }
