@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import type { SwapSetProductsQuery } from '#/graphql/generated/types'
 import type { Sandbox } from '../sandbox/createSandbox'
 import {
   applyVoucher,
@@ -9,7 +10,7 @@ import {
   startWithBasket,
 } from './support/basketSteps'
 import { expect, test } from './support/fixture'
-import { addFromCard, openCategory, openProduct } from './support/menuSteps'
+import { addFromCard, openCategory, openProduct, scrollToCard } from './support/menuSteps'
 import { startPickupOrder } from './support/orderSteps'
 
 const MARGHERITA = { productCode: 'PIZZA.MARGHERITA', sizeCode: 'MEDIUM' }
@@ -42,6 +43,23 @@ test('a line is multiplied, edited and removed', async ({ page, sandbox }) => {
   await button(page, 'Remove Garlic Bread').click()
   await expect(basketTotal(page)).toHaveText('$54.00')
   await expectCharged(sandbox, [{ productCode: 'PIZZA.MARGHERITA', sizeCode: 'LARGE', quantity: 3 }])
+})
+
+test('the same food joins its priced line, from a card and from its own screen', async ({
+  page,
+  sandbox,
+}) => {
+  await startPickupOrder(page)
+  await openCategory(page, 'Sides')
+  await addFromCard(page, 'Garlic Bread')
+  await expect(page.getByText('1 item | $5.00')).toBeVisible()
+  await addFromCard(page, 'Garlic Bread')
+  await expect(page.getByText('2 items | $10.00')).toBeVisible()
+  await openProduct(page, 'Garlic Bread')
+  await button(page, 'Add To Order').click()
+
+  await expect(basketTotal(page)).toHaveText('$15.00')
+  await expectCharged(sandbox, [{ ...GARLIC_BREAD, quantity: 3 }])
 })
 
 test('both price areas add up to the total', async ({ page, sandbox }) => {
@@ -103,6 +121,70 @@ test('a two-slot voucher is filled and swapped, and holds up checkout until it i
 
   await button(page, 'Remove voucher').click()
   await expect(basketTotal(page)).toHaveText('$36.00')
+})
+
+for (const road of ['card', 'screen']) {
+  test(`a swap from a product’s ${road} replaces the voucher’s line, though it was priced meanwhile`, async ({
+    page,
+    sandbox,
+  }) => {
+    const voucher = basketEntry(page, 'Free Side')
+    const lines = [{ productCode: 'SIDE.CHIPS' }, GARLIC_BREAD]
+    await startWithBasket(page, sandbox, { lines, vouchers: ['FREESIDE'] })
+    const validation = sandbox.hold('validateBasket')
+    await button(page, 'Swap Oven Chips').click()
+    await addFromCard(page, 'Garlic Bread')
+    await button(page, 'Swap Garlic Bread').click()
+    await scrollToCard(page, 'Cheesy Garlic Bread')
+    validation.release()
+    await expect(basketTotal(page)).toHaveText('$5.00')
+
+    if (road === 'card') await addFromCard(page, 'Cheesy Garlic Bread')
+    else {
+      await openProduct(page, 'Cheesy Garlic Bread')
+      await button(page, 'Add To Order').click()
+    }
+    await expectCharged(sandbox, [GARLIC_BREAD, { productCode: 'SIDE.CHEESYBREAD' }])
+    await expect(basketTotal(page)).toHaveText('$5.00')
+    await expect(voucher).toContainText('Cheesy Garlic Bread')
+  })
+}
+
+test('a voucher’s pizza is swapped for a half-and-half, which ends on the basket', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.edit<SwapSetProductsQuery>('swapSetProducts', ({ swapSetProducts }) => {
+    const [pizza] = swapSetProducts ?? []
+    if (pizza) swapSetProducts?.splice(0, Infinity, { ...pizza, code: 'PIZZA.HALFNHALF' })
+  })
+  await startWithBasket(page, sandbox, { lines: [MARGHERITA], vouchers: ['PICKUP'] })
+  await button(page, 'Swap Margherita').click()
+  await openProduct(page, 'Half & Half')
+  for (const pizza of ['Tropical', 'Double Pepperoni']) {
+    await button(page, 'Select Pizza').first().click()
+    await page.getByTestId(`half-pizza.${pizza}.touchable`).click()
+  }
+  await button(page, 'Save Changes').click()
+
+  await expect(basketEntry(page, 'Pickup Special').getByText('Tropical')).toBeVisible()
+  await expectCharged(sandbox, [{ productCode: 'PIZZA.HALFNHALF' }])
+})
+
+test('Apply waits for the voucher that is being added', async ({ page, sandbox }) => {
+  await startWithBasket(page, sandbox, { lines: [GARLIC_BREAD] })
+  const validation = sandbox.hold('validateBasket')
+  await applyVoucher(page, 'FREESIDE')
+  await expect(page.getByTestId('order-details-loading')).toBeVisible()
+  await button(page, 'Apply').click()
+  const field = page.getByRole('textbox', { name: 'Enter Voucher Code' })
+  await field.fill('WELCOME')
+  await field.press('Enter')
+  validation.release()
+
+  await expect(basketTotal(page)).toHaveText('$0.00')
+  await expect(basketEntry(page, 'Free Side')).toHaveCount(1)
+  await expect(basketEntry(page, 'Welcome Gift')).toHaveCount(0)
 })
 
 test('a refused voucher says why, and the gates stop a small order and alcohol alone', async ({

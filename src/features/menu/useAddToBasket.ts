@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native'
 import { useSizeChanges } from '#/features/product/draft/useSizeChanges'
+import { useBasketLines } from '#/features/product/order/useBasketLines'
 import { useNavigateToBasket } from '#/features/product/useNavigateToBasket'
 import type { BasketLine } from '#/ordering/basket/basketRecords'
-import { getProductItemSignature } from '#/ordering/basket/lineIdentity'
 import type { ProductBrief, ProductChoice, SwapSetProduct } from '#/ordering/menu/menuCategory'
 import { getSwapType } from '#/ordering/prices/voucherSurcharge'
 import { EventSourceType, useReportProduct } from '#/reporting/reports/useReportProduct'
 import { useAppStore } from '#/state/hooks'
-import { rootActions } from '#/state/rootActions'
 import { getBasketBrief, getCoupons } from '#/state/selectors/basketSelectors'
 import type { CardContext } from './cards/CardContext'
 import { getOptionChanges } from './getOptionChanges'
@@ -23,6 +22,7 @@ export function useAddToBasket(
 ) {
   const navigation = useNavigation()
   const store = useAppStore()
+  const { addLine, replaceLine } = useBasketLines()
   const navigateToBasket = useNavigateToBasket()
   const { getBasketLineBaseSwap } = useSizeChanges()
   const { reportProductAddToCart, reportProductRemoveFromCart } = useReportProduct()
@@ -44,6 +44,7 @@ export function useAddToBasket(
 
   return function onAddToBasket(choice: ProductChoice, extraSurcharge?: number) {
     const add = toLine(choice)
+    const slot = { voucherNo, voucherItemNo }
     // Read at the press: a subscription would give every card a new callback whenever the basket changes.
     const basketId = getBasketBrief(store.getState()).id
     const voucherCode = getCoupons(store.getState())[0]?.code
@@ -52,11 +53,10 @@ export function useAddToBasket(
       const swapType = getSwapType(extraSurcharge, lineData, getMenuItem, getBaseProductPriceFromMenu)
       void reportProductRemoveFromCart([lineData], basketId, voucherCode, swapType)
       void reportProductAddToCart([add], EventSourceType.ReplaceInCart, basketId, voucherCode, swapType)
-      const remove = { itemSignatureToRemove: getProductItemSignature(lineData) }
-      store.dispatch(rootActions.replaceBasketLine({ remove, add, voucherNo, voucherItemNo }))
+      replaceLine({ line: lineData, ...slot }, add, slot)
     } else {
       void reportProductAddToCart([add], EventSourceType.MenuItem, basketId, voucherCode)
-      store.dispatch(rootActions.addLineToBasket({ add, voucherNo, voucherItemNo }))
+      addLine(add, slot)
     }
 
     if (filterList) {

@@ -1,10 +1,10 @@
 import { useAddVoucher } from '#/features/basket/vouchers/useAddVoucher'
 import { buildOfferLine } from '#/features/product/order/buildOfferLine'
+import { useBasketLines } from '#/features/product/order/useBasketLines'
 import { useNavigateToBasket } from '#/features/product/useNavigateToBasket'
 import type { OrderableItem } from '#/ordering/menu/menuRecords'
 import type { LinkedItem, OfferRecord } from '#/ordering/offers/offerRecord'
-import { useAppDispatch, useAppSelector } from '#/state/hooks'
-import { rootActions } from '#/state/rootActions'
+import { useAppSelector } from '#/state/hooks'
 import { extractItems } from './extractItems'
 
 function toProductBasketLine({ code, media, defaultSize }: OrderableItem, sizeCode: string | null) {
@@ -13,14 +13,14 @@ function toProductBasketLine({ code, media, defaultSize }: OrderableItem, sizeCo
 
 /** Adds an offer's chosen items: products first, then vouchers. Only a voucher opens the basket. */
 export function useAddOffer() {
-  const dispatch = useAppDispatch()
+  const { addLine } = useBasketLines()
   const menuItems = useAppSelector((state) => state.menuReducer.menuItems)
   const addVoucher = useAddVoucher('Offers')
   const navigateToBasket = useNavigateToBasket()
 
   function addProduct({ itemCode, subItemCode }: LinkedItem) {
     const item = menuItems?.[itemCode]
-    if (item) dispatch(rootActions.addLineToBasket({ add: toProductBasketLine(item, subItemCode) }))
+    if (item) addLine(toProductBasketLine(item, subItemCode))
   }
 
   function addToBasket(offer: OfferRecord, itemIds: string[]) {

@@ -1,4 +1,4 @@
-import type { BasketLine } from '#/ordering/basket/basketRecords'
+import type { BasketLine, VoucherSlot } from '#/ordering/basket/basketRecords'
 import type { PreselectedCustomisableItems } from '#/ordering/basket/lineDataToProductChanges'
 import type { OrderableItem, PortionMenuItemOld, ProductMenuItemOld } from '#/ordering/menu/menuRecords'
 import type { VoucherMenuType } from '#/ordering/menu/VoucherMenuType'
@@ -12,6 +12,9 @@ type ItemParams = {
   item?: OrderableItem & { changes?: ProductChanges }
   /** The line being edited or, in a voucher menu, swapped. */
   lineData?: BasketLine
+  /** Where that line stands, if it is in a voucher. */
+  voucherSlot?: VoucherSlot
+  /** Opened from a voucher menu. */
   filtered?: boolean
 }
 

@@ -18,11 +18,27 @@ test.each<[string, Partial<BasketLine>, Partial<BasketLine>, boolean]>([
     true,
   ],
   ['empty, null and absent halves and options', { options: [], portions: null }, { options: null }, true],
-  ['a null and an absent crust', { base: null }, {}, false],
+  ['null and absent changes', { base: null, sauce: null, toppings: null }, { toppings: [] }, true],
+  ['naming the default size', { sizeCode: 'M' }, { sizeCode: '' }, true],
+  [
+    'the names and the order of their changes',
+    { toppings: [...dip('HAM'), ...dip('EGG')] },
+    { toppings: [...dip('EGG'), { ...aChange('Add', 'HAM'), media: { name: 'Smoked Ham' } }] },
+    true,
+  ],
+  ['their sizes', { sizeCode: 'L' }, {}, false],
+  ['having sauce', { sauce: { add: null, remove: 'TOMATO' } }, {}, false],
+  ['the serves of a topping', { toppings: [aChange('Add', 'HAM', 2)] }, { toppings: dip('HAM') }, false],
+  [
+    'the toppings of a half',
+    { portions: halves('HAM', 'VEG').map((half) => ({ ...half, toppings: dip('EGG') })) },
+    { portions: halves('HAM', 'VEG') },
+    false,
+  ],
   ['their halves', { portions: halves('HAM', 'VEG') }, { portions: halves('HAM', 'BEEF') }, false],
   ['their dips', { options: dip('AIOLI') }, { options: dip('RANCH') }, false],
 ])('lines that differ in %s', (_name, first, second, same) => {
-  expect(isSame(aLine('P', first), aLine('P', second))).toBe(same)
+  expect(isSame(aLine('P', first), aLine('P', second), { P: 'M' })).toBe(same)
 })
 
 test('merging never changes what is ordered, or how many', () => {

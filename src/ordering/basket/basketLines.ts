@@ -1,7 +1,7 @@
 import minBy from 'lodash/minBy'
 import type { BasketCoupon, BasketCouponItem, BasketEntry, BasketLine } from './basketRecords'
 import { flattenBasketLines, isBasketCoupon, isBasketLine } from './flattenBasket'
-import { getProductItemSignature, isSame } from './lineIdentity'
+import { getProductItemSignature, isSame, type DefaultSizes } from './lineIdentity'
 
 type Entries = readonly BasketEntry[] | null | undefined
 
@@ -42,8 +42,8 @@ function addToSlot(
   ])
 }
 
-function addPlainLine(entries: readonly BasketEntry[], line: BasketLine) {
-  const equals = entries.filter(isBasketLine).filter((entry) => isSame(entry, line))
+function addPlainLine(entries: readonly BasketEntry[], line: BasketLine, defaultSizes?: DefaultSizes) {
+  const equals = entries.filter(isBasketLine).filter((entry) => isSame(entry, line, defaultSizes))
   const cheapest = minBy(equals, ({ totalPrice }) => totalPrice || -1)
   if (!cheapest) return [...entries, line]
   const index = entries.indexOf(cheapest)
@@ -58,11 +58,12 @@ export function addItemToBasket(
   line: BasketLine,
   voucherNo?: number | null,
   voucherItemNo?: number | null,
+  defaultSizes?: DefaultSizes,
 ): BasketEntry[] {
   if (!entries) return []
   return voucherNo && voucherItemNo
     ? addToSlot(entries, line, voucherNo, voucherItemNo)
-    : addPlainLine(entries, line)
+    : addPlainLine(entries, line, defaultSizes)
 }
 
 /** Removes every plain line of the signature, and the first such line in a voucher. */

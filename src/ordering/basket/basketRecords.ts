@@ -27,6 +27,9 @@ export type BasketLine = Contents &
 /** One slot of a voucher, with the lines that fill it. */
 export type BasketCouponItem = Omit<BasketCouponFields['items'][number], 'lines'> & { lines: BasketLine[] }
 
+/** Both numbers are given for a line that fills a voucher's slot. */
+export type VoucherSlot = { voucherNo?: number; voucherItemNo?: number }
+
 export type BasketCoupon = Omit<BasketCouponFields, 'items'> & { items: BasketCouponItem[] }
 
 export type BasketEntry = BasketLine | BasketCoupon

@@ -1,32 +1,32 @@
 import isEqual from 'lodash/isEqual'
 import pick from 'lodash/pick'
-import type { BasketCoupon, BasketLine } from './basketRecords'
+import { NO_SAUCE, type IngredientChange } from '../product/customisedItem'
+import type { BasketCoupon, BasketLine, BasketPortion } from './basketRecords'
 
-/** What the kitchen makes of a line. The trip through JSON makes an undefined field an absent one. */
-function contentsOf({
-  productCode,
-  sizeCode,
-  base,
-  sauce,
-  toppings,
-  options,
-  portions,
-}: BasketLine): unknown {
-  const contents = {
-    productCode,
-    sizeCode,
-    base,
-    sauce,
-    toppings,
-    options: options ?? [],
-    portions: portions ?? [],
-  }
-  return JSON.parse(JSON.stringify(contents))
+/** The size of a line that names none, by product code. */
+export type DefaultSizes = Record<string, string | null | undefined>
+
+function ingredientCodes(changes: readonly IngredientChange[] | null | undefined): string[] {
+  return (changes ?? []).map(({ action, code, quantity }) => `${action} ${quantity} ${code}`).sort()
 }
 
-/** Whether two lines order the same food, and so may be merged. */
-export function isSame(first: BasketLine, second: BasketLine): boolean {
-  return first.productCode === second.productCode && isEqual(contentsOf(first), contentsOf(second))
+function contentCodes({ productCode, sauce, toppings, options }: BasketPortion) {
+  const sauceCode = sauce?.add || (sauce?.remove ? NO_SAUCE : null)
+  return [productCode, sauceCode, ingredientCodes(toppings), ingredientCodes(options)]
+}
+
+/**
+ * Whether two lines order the same food, and so may be merged. Only codes count: a priced line also carries
+ * names, nulls and its default size, which a new one leaves out.
+ */
+export function isSame(first: BasketLine, second: BasketLine, defaultSizes: DefaultSizes = {}): boolean {
+  const codesOf = (line: BasketLine) => [
+    line.sizeCode || defaultSizes[line.productCode] || null,
+    line.base?.add || null,
+    contentCodes(line),
+    (line.portions ?? []).map(contentCodes),
+  ]
+  return first.productCode === second.productCode && isEqual(codesOf(first), codesOf(second))
 }
 
 const PRODUCT_FIELDS = ['productCode', 'quantity', 'sizeCode', 'totalPrice', 'sauce'] as const

@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit'
-import type { BasketCoupon, BasketLine } from '#/ordering/basket/basketRecords'
+import type { BasketCoupon, BasketLine, VoucherSlot } from '#/ordering/basket/basketRecords'
+import type { DefaultSizes } from '#/ordering/basket/lineIdentity'
 import type { BasketHeaderData, ServiceMethod } from '#/ordering/order/orderHeader'
 import type {
   BasketWithErrors,
@@ -11,9 +12,8 @@ import type {
 import { createAsyncActions } from './createAsyncActions'
 import { createFieldAction } from './createFieldAction'
 
-/** Both numbers are given when a line fills a voucher's slot. */
-type VoucherSlot = { voucherNo?: number; voucherItemNo?: number }
-type LineToAdd = VoucherSlot & { add: BasketLine }
+/** The reducer has no menu, and needs `defaultSizes` to find a line that orders the same. */
+export type LineToAdd = VoucherSlot & { add: BasketLine; defaultSizes?: DefaultSizes }
 type LineToRemove = { itemSignatureToRemove: string }
 type ServiceMethodChoice = { serviceMethod: ServiceMethod } & Pick<
   BasketHeaderData,
@@ -24,7 +24,9 @@ export const basketActions = {
   validateBasket: createAsyncActions<void, ValidationAnswer, Failure>('BASKET:validateBasket'),
   addLineToBasket: createAction<LineToAdd>('BASKET:add-line'),
   addLinesToBasket: createAction<LineToAdd[]>('BASKET:add-lines'),
-  addMultipleLinesToBasket: createAction<VoucherSlot & { add: BasketLine[] }>('BASKET:add-multiple-lines'),
+  addMultipleLinesToBasket: createAction<Omit<LineToAdd, 'add'> & { add: BasketLine[] }>(
+    'BASKET:add-multiple-lines',
+  ),
   removeLineFromBasket: createAction<LineToRemove>('BASKET:remove-line'),
   replaceBasketLine: createAction<LineToAdd & { remove: LineToRemove }>('BASKET:replace-line'),
   updateBasketLineQuantity: createAction<{ lineIndex: number; quantity: number }>(

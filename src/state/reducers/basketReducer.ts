@@ -2,8 +2,9 @@ import { createReducer, current, isAnyOf } from '@reduxjs/toolkit'
 import cloneDeep from 'lodash/cloneDeep'
 import isEqual from 'lodash/isEqual'
 import { addItemToBasket, removeItemFromBasket, removeVoucherFromBasket } from '#/ordering/basket/basketLines'
-import type { Basket, BasketLine, ValidationError } from '#/ordering/basket/basketRecords'
+import type { Basket, ValidationError } from '#/ordering/basket/basketRecords'
 import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
+import type { LineToAdd } from '../actions/basketActions'
 import { EMPTY_BASKET } from '../emptyBasket'
 import { rootActions } from '../rootActions'
 import type { Failure } from '../types'
@@ -38,12 +39,9 @@ const initialState: BasketState = {
   hardUpsellOrderId: '',
 }
 
-function addLines(
-  basket: Basket,
-  additions: { add: BasketLine; voucherNo?: number; voucherItemNo?: number }[],
-) {
-  for (const { add, voucherNo, voucherItemNo } of additions) {
-    basket.lines = addItemToBasket(basket.lines, add, voucherNo, voucherItemNo)
+function addLines(basket: Basket, additions: LineToAdd[]) {
+  for (const { add, voucherNo, voucherItemNo, defaultSizes } of additions) {
+    basket.lines = addItemToBasket(basket.lines, add, voucherNo, voucherItemNo, defaultSizes)
   }
   basket.total = null
 }

@@ -1,4 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit'
+import mapValues from 'lodash/mapValues'
+import type { DefaultSizes } from '#/ordering/basket/lineIdentity'
 import type { MenuCategory } from '#/ordering/menu/menuCategory'
 import type { MenuPage, MenuSection } from '#/ordering/menu/menuRecords'
 import type { RootState } from '../rootReducer'
@@ -38,6 +40,11 @@ function toCategory(page: MenuPage): MenuCategory {
 
 export const getCategoriesWithProductBrief = createSelector([selectMenu], (menu) =>
   (menu?.pages ?? []).map(toCategory).filter(({ ranges }) => ranges.length > 0),
+)
+
+export const getDefaultSizes = createSelector(
+  [(state: RootState) => state.menuReducer.menuItems],
+  (items): DefaultSizes => mapValues(items, ({ defaultSize }) => defaultSize),
 )
 
 export const selectAddonsCategories = createSelector([getCategoriesWithProductBrief], (categories) =>

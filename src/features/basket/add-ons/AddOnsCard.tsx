@@ -4,14 +4,13 @@ import { ActionButton } from '#/components/buttons/ActionButton'
 import { CollapsableTitledCard } from '#/components/cards/CollapsableTitledCard'
 import { StandardText } from '#/components/text/StandardText'
 import { buildOfferLine } from '#/features/product/order/buildOfferLine'
+import { useBasketLines } from '#/features/product/order/useBasketLines'
 import type { LinkedOfferItem } from '#/ordering/offers/offerRecord'
 import { EventSourceType, useReportProduct } from '#/reporting/reports/useReportProduct'
 import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
 import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { navigate } from '#/services/routing/navigationRef'
-import { useAppDispatch } from '#/state/hooks'
-import { rootActions } from '#/state/rootActions'
 import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
 import { useBasketAddonsItems } from './useBasketAddonsItems'
 
@@ -35,14 +34,14 @@ export function AddOnsCard() {
 function AddOn({ item: { id, name, price, linkedItem } }: { item: LinkedOfferItem }) {
   const { t } = useTranslation('menu')
   const styles = useStyles()
-  const dispatch = useAppDispatch()
+  const { addLine } = useBasketLines()
   const { reportSideAdded, reportProductAddToCart } = useReportProduct()
 
   function add() {
     const line = buildOfferLine({ name, ...linkedItem })
     trackFeatureEvent('addsideinlineupsell')
     void reportSideAdded(linkedItem.itemCode)
-    dispatch(rootActions.addLineToBasket({ add: line }))
+    addLine(line)
     void reportProductAddToCart([line], EventSourceType.InlineUpsell)
   }
 

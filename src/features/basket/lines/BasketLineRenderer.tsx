@@ -24,7 +24,7 @@ const EDIT_DELAY_MS = 1000
 type Props = LineProps & VoucherSlotProps & { item: ProductMenuItemOld }
 
 export function BasketLineRenderer(props: Props) {
-  const { item, lineData, isVoucherLine, hasSwaps, voucherItemNo, modalClosed, testID } = props
+  const { item, lineData, isVoucherLine, hasSwaps, voucherNo, voucherItemNo, modalClosed, testID } = props
   const { t } = useTranslation('basket')
   const { COUNTRY } = useCountryConfig()
   const actions = useLineActions(props)
@@ -35,8 +35,9 @@ export function BasketLineRenderer(props: Props) {
   const swapLine = () => firstPress(() => openVoucherMenu(voucherItemNo))
 
   function editLine() {
+    const params = { lineData, item, voucherSlot: { voucherNo, voucherItemNo } }
     modalClosed?.()
-    setTimeout(() => requestAnimationFrame(() => navigate('editProduct', { lineData, item })), EDIT_DELAY_MS)
+    setTimeout(() => requestAnimationFrame(() => navigate('editProduct', params)), EDIT_DELAY_MS)
   }
 
   return (

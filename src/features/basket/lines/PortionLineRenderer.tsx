@@ -12,7 +12,7 @@ import { leaveBasket } from '../leaveBasket'
 import { BottomButtons } from './BottomButtons'
 import { Customisations } from './Customisations'
 import { LineFrame } from './LineFrame'
-import type { LineProps } from './lineProps'
+import type { LineProps, VoucherSlotProps } from './lineProps'
 import {
   CRUST_SURCHARGE,
   getHalfNHalfSurcharge,
@@ -26,17 +26,18 @@ import { SubItem } from './SubItem'
 import { useBasketLineStyles } from './useBasketLineStyles'
 import { useLineActions } from './useLineActions'
 
-type Props = LineProps & { item: PortionMenuItemOld; items: MenuItemsByCode }
+type Props = LineProps & VoucherSlotProps & { item: PortionMenuItemOld; items: MenuItemsByCode }
 
 /** A half-and-half pizza: what its halves share, then each half. */
 export function PortionLineRenderer(props: Props) {
-  const { item, items, lineData, isVoucherLine, modalClosed, testID } = props
+  const { item, items, lineData, isVoucherLine, voucherNo, voucherItemNo, modalClosed, testID } = props
   const { t } = useTranslation('basket')
   const { locale } = useLanguage()
   const actions = useLineActions({ item, lineData, isVoucherLine })
   const firstPress = useFirstPress()
 
-  const openEditor = () => navigate('halfAndHalf', { screen: 'halfAndHalfEdit', params: { item, lineData } })
+  const params = { item, lineData, voucherSlot: { voucherNo, voucherItemNo } }
+  const openEditor = () => navigate('halfAndHalf', { screen: 'halfAndHalfEdit', params })
   const editLine = () => firstPress(() => leaveBasket(modalClosed, openEditor))
 
   const { size, base } = isOrderBasketProductLine(lineData) ? {} : lineData.media

@@ -1,4 +1,4 @@
-import type { BasketLine } from '#/ordering/basket/basketRecords'
+import type { BasketLine, VoucherSlot } from '#/ordering/basket/basketRecords'
 import type { BaseProduct, ProductChoice } from '#/ordering/menu/menuCategory'
 import type { VoucherMenuType } from '#/ordering/menu/VoucherMenuType'
 
@@ -10,6 +10,7 @@ export type CardContext = {
   filtered?: boolean
   /** The line that is being swapped. */
   lineData?: BasketLine
+  voucherSlot?: VoucherSlot
   voucherMenuType?: VoucherMenuType
   getBaseProductPrice: (baseProduct: BaseProduct | undefined) => number | undefined
 }

@@ -13,7 +13,8 @@ import { useCardChoice } from './useCardChoice'
 type Props = Omit<CardContext, 'onAddVoucher'> & { product: ProductBrief }
 
 export function MenuProductCard(props: Props) {
-  const { product, onAddToBasket, filtered = false, lineData, voucherMenuType, getBaseProductPrice } = props
+  const { product, onAddToBasket, getBaseProductPrice } = props
+  const { filtered = false, lineData, voucherSlot, voucherMenuType } = props
   const { WEB_UBO_URL } = useCountryConfig()
   const cardChoice = useCardChoice(product)
   const { choice } = cardChoice
@@ -21,6 +22,7 @@ export function MenuProductCard(props: Props) {
   const openProduct = useNavigateToProduct({
     product,
     lineData,
+    voucherSlot,
     filtered,
     voucherMenuType,
     preselectedCustomisableItems: { preselectedBase: choice.base, preselectedSize: choice.size },

@@ -29,7 +29,8 @@ type Props = CardContext & {
 
 export function MenuCategoryContainer(props: Props) {
   const { category, allCategories, footer, listRefs } = props
-  const { onAddToBasket, onAddVoucher, filtered, lineData, voucherMenuType, getBaseProductPrice } = props
+  const { onAddToBasket, onAddVoucher, getBaseProductPrice } = props
+  const { filtered, lineData, voucherSlot, voucherMenuType } = props
   const { t } = useTranslation('menu')
   const hidesHalfAndHalf = useFeatureBool('HideHalfnHalfMenuItem', false)
   const [query, setQuery] = useState('')
@@ -40,7 +41,15 @@ export function MenuCategoryContainer(props: Props) {
     ranges.filter(({ title }) => !hidesHalfAndHalf || title !== HALF_AND_HALF_RANGE),
   )
   // Gathered by name rather than as the rest of the props, so that it stays one object while they do not change.
-  const context = { onAddToBasket, onAddVoucher, filtered, lineData, voucherMenuType, getBaseProductPrice }
+  const context = {
+    onAddToBasket,
+    onAddVoucher,
+    filtered,
+    lineData,
+    voucherSlot,
+    voucherMenuType,
+    getBaseProductPrice,
+  }
 
   return (
     <FlashList

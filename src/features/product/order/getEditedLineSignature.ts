@@ -1,37 +1,35 @@
-import isEqual from 'lodash/isEqual'
-import type { BasketEntry, BasketLine, BasketPortion } from '#/ordering/basket/basketRecords'
-import { flattenBasketLines } from '#/ordering/basket/flattenBasket'
-import { getProductItemSignature } from '#/ordering/basket/lineIdentity'
-import { NO_SAUCE, type IngredientChange } from '#/ordering/product/customisedItem'
+import sortBy from 'lodash/sortBy'
+import type { BasketEntry, BasketLine, VoucherSlot } from '#/ordering/basket/basketRecords'
+import { isBasketCoupon } from '#/ordering/basket/flattenBasket'
+import { getProductItemSignature, isSame, type DefaultSizes } from '#/ordering/basket/lineIdentity'
 
-function ingredientCodes(changes: readonly IngredientChange[] | null | undefined): string[] {
-  return (changes ?? []).map(({ action, code, quantity }) => `${action} ${quantity} ${code}`).sort()
-}
+/** A line with the voucher slot that holds it. A loose line has none. */
+export type PlacedLine = VoucherSlot & { line: BasketLine }
 
-function contentCodes({ productCode, sauce, toppings, options }: BasketPortion) {
-  const sauceCode = sauce?.add || (sauce?.remove ? NO_SAUCE : null)
-  return [productCode, sauceCode, ingredientCodes(toppings), ingredientCodes(options)]
+function placedLinesOf(entry: BasketEntry): PlacedLine[] {
+  if (!isBasketCoupon(entry)) return [{ line: entry }]
+  return entry.items.flatMap(({ itemNo, lines }) =>
+    lines.map((line) => ({ line, voucherNo: entry.couponNo, voucherItemNo: itemNo })),
+  )
 }
 
 /**
  * The signature that removes an edited line. A validation that lands during the edit renumbers, prices and
- * fills in the stored line, which is then known only by what it orders.
+ * fills in the stored line, which is then known only by what it orders. It can also move the line into or out
+ * of a voucher, so of several such lines the one nearest to the old place is taken.
  */
 export function getEditedLineSignature(
   entries: readonly BasketEntry[],
-  edited: BasketLine,
-  defaultSize: string | null | undefined,
+  edited: PlacedLine,
+  defaultSizes: DefaultSizes,
 ): string {
-  const lines = flattenBasketLines(entries)
-  const signature = getProductItemSignature(edited)
-  if (lines.some((line) => getProductItemSignature(line) === signature)) return signature
-
-  const codesOf = (line: BasketLine) => [
-    line.sizeCode || defaultSize,
-    line.base?.add || null,
-    contentCodes(line),
-    (line.portions ?? []).map(contentCodes),
-  ]
-  const successor = lines.find((line) => isEqual(codesOf(line), codesOf(edited)))
-  return successor ? getProductItemSignature(successor) : signature
+  const signature = getProductItemSignature(edited.line)
+  const equals = entries.flatMap(placedLinesOf).filter(({ line }) => isSame(line, edited.line, defaultSizes))
+  const [nearest] = sortBy(equals, [
+    ({ line }) => getProductItemSignature(line) !== signature,
+    ({ voucherNo }) => voucherNo !== edited.voucherNo,
+    ({ voucherItemNo }) => voucherItemNo !== edited.voucherItemNo,
+    ({ line }) => line.quantity !== edited.line.quantity,
+  ])
+  return nearest ? getProductItemSignature(nearest.line) : signature
 }

@@ -1,32 +1,26 @@
 import type { BasketLine } from '#/ordering/basket/basketRecords'
 import { useReportProduct } from '#/reporting/reports/useReportProduct'
 import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
-import { useAppStore } from '#/state/hooks'
-import { rootActions } from '#/state/rootActions'
-import { getBasket } from '#/state/selectors/basketSelectors'
-import { getEditedLineSignature } from './getEditedLineSignature'
+import type { ProductRouteParams } from '../routeParams'
+import { useBasketLines } from './useBasketLines'
+
+type Opening = Pick<ProductRouteParams, 'lineData' | 'voucherSlot' | 'filtered'>
 
 /** Gives the function that puts a finished line into the basket, in place of an edited one, with its add-ons. */
-export function useAddToOrder() {
-  const store = useAppStore()
+export function useAddToOrder({ lineData, voucherSlot, filtered }: Opening) {
+  const { addLine, addLines, replaceLine } = useBasketLines()
   const { reportSideAddedfromCombo } = useReportProduct()
 
-  function replace(edited: BasketLine, add: BasketLine) {
-    const state = store.getState()
-    const defaultSize = state.menuReducer.menuItems?.[edited.productCode]?.defaultSize
-    const itemSignatureToRemove = getEditedLineSignature(getBasket(state).lines, edited, defaultSize)
-    store.dispatch(rootActions.replaceBasketLine({ remove: { itemSignatureToRemove }, add }))
-  }
-
-  return function addToOrder(line: BasketLine, edited: BasketLine | undefined, addOns: BasketLine[]) {
-    if (edited) replace(edited, line)
+  return function addToOrder(line: BasketLine, addOns: BasketLine[]) {
+    // A swap was chosen for its slot. An edited line may no longer fit there.
+    if (lineData) replaceLine({ line: lineData, ...voucherSlot }, line, filtered ? voucherSlot : undefined)
 
     if (addOns.length === 0) {
-      if (!edited) store.dispatch(rootActions.addLineToBasket({ add: line }))
+      if (!lineData) addLine(line)
       return
     }
 
-    store.dispatch(rootActions.addMultipleLinesToBasket({ add: edited ? addOns : [line, ...addOns] }))
+    addLines(lineData ? addOns : [line, ...addOns])
     addOns.forEach(() => trackFeatureEvent('addsideproductcombo'))
     reportSideAddedfromCombo(
       addOns.length === 1 ? 'single_side_added_from_productcombo' : 'multiple_sides_added_from_productcombo',

@@ -39,6 +39,8 @@ function useLeaveAfterSave(isFromVoucherMenu: boolean) {
 export function ProductScene({ product }: { product: CustomisedProduct }) {
   const {
     lineData,
+    voucherSlot,
+    filtered,
     voucherMenuType,
     preselectedCustomisableItems,
     isPortion,
@@ -47,7 +49,7 @@ export function ProductScene({ product }: { product: CustomisedProduct }) {
   } = useRouteMenuStackParams()
   const { colours } = useVantarosTheme()
   const { reportProductView } = useReportProduct()
-  const addToOrder = useAddToOrder()
+  const addToOrder = useAddToOrder({ lineData, voucherSlot, filtered })
   const leave = useLeaveAfterSave(voucherMenuType !== undefined)
 
   const [addOns, setAddOns] = useState<BasketLine[]>([])
@@ -63,7 +65,7 @@ export function ProductScene({ product }: { product: CustomisedProduct }) {
   const isEditing = lineData?.productCode === product.code
 
   function saveToCart(line: BasketLine) {
-    addToOrder(line, lineData, addOns)
+    addToOrder(line, addOns)
     leave()
   }
 

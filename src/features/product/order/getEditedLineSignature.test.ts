@@ -1,0 +1,23 @@
+import { getProductItemSignature } from '#/ordering/basket/lineIdentity'
+import { aLine, aVoucher } from '#test/orderingRecords'
+import { getEditedLineSignature } from './getEditedLineSignature'
+
+const priced = (itemNo: number) => aLine('BREAD', { itemNo, sizeCode: 'REGULAR', totalPrice: 5, base: null })
+const voucher = aVoucher(2, [[priced(3)], [priced(4)]])
+
+test.each([
+  ['in its own slot', [priced(1), voucher], { voucherNo: 2, voucherItemNo: 2 }, 4],
+  [
+    'in its voucher, when its slot holds another',
+    [priced(1), voucher],
+    { voucherNo: 2, voucherItemNo: 3 },
+    3,
+  ],
+  ['among the loose lines', [voucher, priced(5)], {}, 5],
+  ['in the voucher that has taken it in', [voucher], {}, 3],
+])('a line that was priced during its edit is found %s', (_case, entries, slot, itemNo) => {
+  const edited = { line: aLine('BREAD'), ...slot }
+  expect(getEditedLineSignature(entries, edited, { BREAD: 'REGULAR' })).toBe(
+    getProductItemSignature(priced(itemNo)),
+  )
+})
