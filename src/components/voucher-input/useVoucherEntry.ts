@@ -56,6 +56,8 @@ export function useVoucherEntry({
   }
 
   function apply() {
+    if (isAddingCoupons) return
+
     const { code, isErrorFree } = entry
     if (!isVoucherTextFormatValid(code)) {
       const message = t(

@@ -115,6 +115,19 @@ test('an empty slot opens the menu of its swap set, which was also fetched ahead
   await waitFor(() => expect(cached()).toEqual([true, true, true]))
 })
 
+test('a voucher that is applied again after a failure is added once', async () => {
+  const { store, sandbox, basket, priced } = await renderWithBasket(<BasketScene />, { lines: [CHIPS] })
+  sandbox.fail('validateBasket', { error: 'Pricing is down' })
+  fireEvent.changeText(await screen.findByPlaceholderText('Enter Voucher Code'), 'FREESIDE')
+  await press('Apply')
+  await waitFor(() => expect(store.getState().basketReducer.error).toBeDefined())
+
+  sandbox.restore()
+  await press('Apply')
+  await priced()
+  expect(basket().lines).toMatchObject([{ code: 'FREESIDE' }])
+})
+
 test('an add-on leaves its card once it is in the basket', async () => {
   const { basket } = await renderWithBasket(<BasketScene />, {
     lines: [COLA],
