@@ -57,6 +57,11 @@ const LINKS: Case[] = [
     shows: (page) => page.getByTestId('product-container'),
   },
   {
+    name: 'half-and-half',
+    link: 'vantaros://?storeNo=1001&pc=PIZZA.HALFNHALF',
+    shows: (page) => page.getByTestId('half-scroller'),
+  },
+  {
     name: 'category',
     link: 'vantaros://?storeNo=1001&categoryCode=Menu.Pasta',
     shows: (page) => page.getByRole('tab', { name: 'Pasta', selected: true }),

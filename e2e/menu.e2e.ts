@@ -1,3 +1,4 @@
+import { openBasket } from './support/basketSteps'
 import { expect, test } from './support/fixture'
 import { addFromCard, menuCard, openCategory, openProduct, scrollToCard } from './support/menuSteps'
 import { startPickupOrder } from './support/orderSteps'
@@ -63,6 +64,33 @@ test('adding from a card sends its choices', async ({ page, sandbox }) => {
     },
   ]
   expect(sandbox.requests('validateBasket').at(-1)?.variables).toMatchObject({ input: { body: { lines } } })
+})
+
+test('each request for a category opens it, also the one that the menu was opened on', async ({
+  page,
+  sandbox,
+  device,
+}) => {
+  const pizzas = page.getByRole('tab', { name: 'Pizzas', selected: true })
+  sandbox.setFlags({ ShowAddMoreItemButtonsInMyOrder: true })
+  await startPickupOrder(page)
+  await openCategory(page, 'Pizzas')
+  await openCategory(page, 'Drinks')
+  await addFromCard(page, 'Cola')
+
+  await openBasket(page)
+  await page.getByRole('tab', { name: 'Menu', exact: true }).click()
+  await expect(page.getByRole('tab', { name: 'Drinks', selected: true })).toBeVisible()
+
+  await openBasket(page)
+  await page.getByRole('button', { name: 'Add Pizzas' }).click()
+  await expect(pizzas).toBeVisible()
+  await scrollToCard(page, 'Margherita')
+
+  await openCategory(page, 'Drinks')
+  await scrollToCard(page, 'Cola')
+  await device.openLink('vantaros://?categoryCode=Menu.Pizza')
+  await expect(pizzas).toBeVisible()
 })
 
 test('a long category keeps few cards mounted', async ({ page }) => {

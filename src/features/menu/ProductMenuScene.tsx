@@ -23,8 +23,9 @@ import { useAddToBasket } from './useAddToBasket'
 export function ProductMenuScene() {
   const navigation = useNavigation()
   const route = useRoute<RouteProp<Record<'productMenu' | 'voucherMenu', ProductMenuParams | undefined>>>()
-  const { index = 0, filterList, lineData, voucherMenuType, voucherNo, voucherItemNo } = route.params ?? {}
+  const { filterList, lineData, voucherMenuType, voucherNo, voucherItemNo } = route.params ?? {}
   const filtered = filterList !== undefined
+  const voucherSlot = { voucherNo, voucherItemNo }
   const allowsCheckout = route.name !== 'voucherMenu'
   useCloseUnderQuickCart(filtered)
 
@@ -56,9 +57,10 @@ export function ProductMenuScene() {
     >
       <MenuTopTabContainer
         categories={categories}
-        selectedIndex={index}
+        request={route.params}
         filtered={filtered}
         lineData={lineData}
+        voucherSlot={voucherSlot}
         voucherMenuType={voucherMenuType}
         getBaseProductPrice={getBaseProductPriceFromMenu}
         onAddToBasket={onAddToBasket}

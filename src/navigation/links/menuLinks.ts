@@ -28,7 +28,8 @@ export function useShowProduct(): void {
   const hasWebMenu = useFeatureBool('NativeAppMenuWebView', false)
   const code = useAppSelector((state) => (hasSettledStore(state) ? getSavedProductCode(state) : null))
   const hasMenu = useAppSelector((state) => getTopLevelMenuCategories(state).length > 0)
-  const navigateToProduct = useNavigateToProduct({ product: { code: code ?? '' } })
+  const item = useAppSelector((state) => (code ? state.menuReducer.menuItems?.[code] : undefined))
+  const navigateToProduct = useNavigateToProduct({ product: item ?? { code: code ?? '' } })
 
   const show = useEffectEvent(() => {
     navigateToProduct()

@@ -10,21 +10,26 @@ import { useReportInteract } from '#/reporting/reports/useReportInteract'
 import type { CardContext } from '../cards/CardContext'
 import { MenuCategoryContainer, type ListRefs } from './MenuCategoryContainer'
 
-type Props = CardContext & { categories: MenuCategory[]; selectedIndex: number; footer: ReactElement }
+type Props = CardContext & {
+  categories: MenuCategory[]
+  /** The tab to open. Each request is a new object, so that asking for the same tab again opens it again. */
+  request?: { index?: number }
+  footer: ReactElement
+}
 
 /** A swipeable page for each category, under a row of tabs. A page is built when it is first shown. */
-export function MenuTopTabContainer({ categories, selectedIndex, ...pageProps }: Props) {
+export function MenuTopTabContainer({ categories, request, ...pageProps }: Props) {
   const { t } = useTranslation('menu')
   const { width } = useWindowDimensions()
   const [listRefs] = useState<ListRefs>(() => new Map())
-  const [chosenIndex, setIndex] = useState(selectedIndex)
+  const [chosenIndex, setIndex] = useState(request?.index ?? 0)
   const index = clamp(chosenIndex, 0, categories.length - 1)
   useCategoryViewReport(categories[index]?.name)
 
   useEffect(() => {
-    const frame = requestAnimationFrame(() => setIndex(selectedIndex))
+    const frame = requestAnimationFrame(() => setIndex(request?.index ?? 0))
     return () => cancelAnimationFrame(frame)
-  }, [selectedIndex])
+  }, [request])
 
   const routes = categories.map(({ code, name }) => ({
     key: code,
