@@ -80,7 +80,12 @@ test('the completion track follows the basket without asking again', async ({ pa
   await startAsMember(page, sandbox)
   await expect(page.getByRole('progressbar', { name: 'This order earns you 10 points' })).toBeVisible()
 
+  const validation = sandbox.hold('validateBasket')
   await basketEntry(page, 'Margherita').getByRole('button', { name: 'Remove Margherita' }).click()
+  await expect(basketEntry(page, 'Margherita')).toHaveCount(0)
+  await expect(page.getByRole('progressbar', { name: 'This order earns you 10 points' })).toBeVisible()
+
+  validation.release()
   const track = page.getByRole('progressbar', { name: 'Spend $10.00 more to earn 10 points' })
   await expect(track).toHaveAttribute('aria-valuenow', '5')
   expect(sandbox.requests('loyaltyBasketInfo')).toHaveLength(1)

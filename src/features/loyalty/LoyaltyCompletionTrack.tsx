@@ -1,4 +1,5 @@
 import { useApolloClient } from '@apollo/client/react'
+import { useState } from 'react'
 import { CompletionTrack } from '#/packages/ubo-feature-loyalty/completion-track/CompletionTrack'
 import { createCompletionTrackViewModel } from '#/packages/ubo-feature-loyalty/completion-track/createCompletionTrackViewModel'
 import { createGetFormattedPrice } from '#/packages/ubo-feature-loyalty/createGetFormattedPrice'
@@ -12,11 +13,19 @@ import { getBasket } from '#/state/selectors/basketSelectors'
 import { useCurrentOrderDetails } from '#/state/useCurrentOrderDetails'
 import { useLoyaltyTexts } from './useLoyaltyTexts'
 
+/** A changed basket has no total until it is priced again. The one before stands in for it, if there was one. */
+function useLastPricedBasket() {
+  const basket = useAppSelector(getBasket)
+  const [lastPriced, setLastPriced] = useState(basket)
+  if (basket.total !== null && basket !== lastPriced) setLastPriced(basket)
+  return lastPriced.total === null ? undefined : lastPriced
+}
+
 export function LoyaltyCompletionTrack() {
   const t = useLoyaltyTexts()
   const { CURRENCY_CODE, CURRENCY_FORMAT_LOCALE } = useCountryConfig()
   const { locale } = useLanguage()
-  const basket = useAppSelector(getBasket)
+  const basket = useLastPricedBasket()
   const { basketHeaderData } = useCurrentOrderDetails()
   const { customer } = useCustomerDetails()
   const loyaltyBasketInfoStore = useLoyaltyBasketInfoStore({
@@ -24,7 +33,7 @@ export function LoyaltyCompletionTrack() {
     client: useApolloClient(),
     featureEnabled: useFeatureBool('LoyaltyV2Enabled', false),
   })
-  if (!loyaltyBasketInfoStore) return null
+  if (!loyaltyBasketInfoStore || !basket) return null
 
   const viewModel = createCompletionTrackViewModel({
     t,
