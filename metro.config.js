@@ -1,3 +1,4 @@
+const { readFileSync } = require('node:fs')
 const path = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 
@@ -23,6 +24,9 @@ const isZodLocaleIndex = ({ originModulePath }, moduleName) =>
   moduleName === '../locales/index.js' && originModulePath.includes(path.join('node_modules', 'zod'))
 
 const config = getDefaultConfig(__dirname)
+
+// Metro's cache follows the Babel configuration, but not the plugins that it names.
+config.cacheVersion = readFileSync(require.resolve('./plugins/trimLocaleData'), 'utf8')
 
 config.watchFolders = [...config.watchFolders, configFolder]
 config.resolver.blockList = [
