@@ -6,6 +6,7 @@ import { LoadingOval } from '#/components/icons/LoadingOval'
 import { AppUpdateBanner } from '#/features/prompts/AppUpdateBanner'
 import { useAppUpdate } from '#/features/prompts/useAppUpdate'
 import { useLastOrderCheck } from '#/packages/address-feature/last-order/useLastOrderCheck'
+import { prepareIntl } from '#/platform/intl'
 import { SafeAreaProvider } from '#/platform/safe-area'
 import { splash } from '#/platform/splash'
 import { navigationRef } from '#/services/routing/navigationRef'
@@ -49,6 +50,7 @@ function ScreenTree({
   function showFirstScreen() {
     onReady?.()
     splash.hide()
+    prepareIntl()
   }
 
   return (

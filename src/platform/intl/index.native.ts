@@ -5,37 +5,48 @@ import { shouldPolyfill as lacksCanonicalLocales } from '@formatjs/intl-getcanon
 import { shouldPolyfill as lacksLocale } from '@formatjs/intl-locale/should-polyfill.js'
 import { shouldPolyfill as lacksNumberFormat } from '@formatjs/intl-numberformat/should-polyfill.js'
 import { shouldPolyfill as lacksPluralRules } from '@formatjs/intl-pluralrules/should-polyfill.js'
+import flow from 'lodash/flow'
 import { DATE_TIME_DATA, DISPLAY_NAME_DATA, NUMBER_DATA, PLURAL_DATA, type LocaleData } from './localeData'
+import { onFirstUse } from './onFirstUse'
 import type { IntlSupport } from './types'
 
 /** The data of the polyfills in use; what the runtime formats by itself needs none. */
 const dataInUse = new Set<LocaleData>()
 
-// Each polyfill builds on those before it.
-export const installIntl: IntlSupport['installIntl'] = () => {
+// The first culture is the polyfills' default. Luxon also needs plain English to work out offsets.
+const cultures = new Set(['en-AU', 'en'])
+
+/** Each installs one group of polyfills, unless its first use has done so already. */
+let installations: (() => void)[] = []
+
+function supply(data: LocaleData) {
+  dataInUse.add(data)
+  for (const culture of cultures) loadClosest(data, culture)
+}
+
+function installLocales() {
   if (lacksCanonicalLocales()) require('@formatjs/intl-getcanonicallocales/polyfill-force.js')
   if (lacksLocale()) require('@formatjs/intl-locale/polyfill-force.js')
+}
+
+function installNumberFormats() {
   if (lacksPluralRules()) {
     require('@formatjs/intl-pluralrules/polyfill-force.js')
-    dataInUse.add(PLURAL_DATA)
+    supply(PLURAL_DATA)
   }
   if (lacksNumberFormat()) {
     require('@formatjs/intl-numberformat/polyfill-force.js')
-    dataInUse.add(NUMBER_DATA)
+    supply(NUMBER_DATA)
   }
-  if (lacksDateTimeFormat()) installDateTimeFormat()
-
-  // The first culture loaded is the polyfills' default. Luxon also needs plain English to work out offsets.
-  loadCulture('en-AU')
-  loadCulture('en')
 }
 
 function installDateTimeFormat() {
+  if (!lacksDateTimeFormat()) return
   // The polyfill cannot see the device's zone and would take it for UTC.
   const { timeZone } = new Intl.DateTimeFormat().resolvedOptions()
   require('@formatjs/intl-datetimeformat/polyfill-force.js')
   require('@formatjs/intl-datetimeformat/add-all-tz.js')
-  dataInUse.add(DATE_TIME_DATA)
+  supply(DATE_TIME_DATA)
 
   const polyfill = Intl.DateTimeFormat
   if (!('__setDefaultTimeZone' in polyfill) || typeof polyfill.__setDefaultTimeZone !== 'function') return
@@ -46,7 +57,31 @@ function installDateTimeFormat() {
   }
 }
 
+// Each polyfill builds on those before it.
+export const installIntl: IntlSupport['installIntl'] = () => {
+  const locales = onFirstUse(['Locale'], installLocales)
+  const numbers = onFirstUse(['PluralRules', 'NumberFormat'], flow(locales, installNumberFormats))
+  const dates = onFirstUse(['DateTimeFormat'], flow(numbers, installDateTimeFormat))
+  installations = [locales, numbers, dates]
+}
+
+export const prepareIntl: IntlSupport['prepareIntl'] = () => {
+  // A culture's date patterns are compiled for its first formatter.
+  const patterns = [...cultures].map((culture) => () => new Intl.DateTimeFormat(culture))
+  runWhenIdle([...installations, ...patterns])
+}
+
+/** One step at a time, so that a tap can come between them. */
+function runWhenIdle([next, ...rest]: (() => void)[]) {
+  if (!next) return
+  requestIdleCallback(() => {
+    next()
+    runWhenIdle(rest)
+  })
+}
+
 export const loadCulture: IntlSupport['loadCulture'] = (culture) => {
+  cultures.add(culture)
   for (const data of dataInUse) loadClosest(data, culture)
 }
 

@@ -9,6 +9,14 @@ beforeAll(() => {
   installIntl()
 })
 
+// First in the file: nothing has been formatted yet.
+test('a culture that is asked for before the first use is there at that use', () => {
+  loadCulture('de-DE')
+  expect(Object.getOwnPropertyDescriptor(Intl, 'DateTimeFormat')).not.toHaveProperty('value')
+
+  expect(new Intl.DateTimeFormat('de-DE', { month: 'long' }).format(Date.UTC(2026, 2, 15))).toBe('März')
+})
+
 test.each([
   ['en-AU', 'AUD', '$1,234.50'],
   ['nl-BE', 'EUR', '€\u00a01.234,50'],
