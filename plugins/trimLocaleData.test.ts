@@ -2,8 +2,8 @@ import { readFileSync } from 'node:fs'
 import { runInNewContext } from 'node:vm'
 import { transformSync } from '@babel/core'
 import type * as Luxon from 'luxon'
-import markets from '#config/config.json'
 import { DATE_TIME_DATA, DISPLAY_NAME_DATA, NUMBER_DATA } from '#/platform/intl/localeData'
+import markets from '#config/config.json'
 
 const POLYFILLS = {
   numberformat: Object.keys(NUMBER_DATA),

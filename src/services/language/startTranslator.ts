@@ -1,5 +1,6 @@
 import type { InitOptions } from 'i18next'
 import isEmpty from 'lodash/isEmpty'
+import pick from 'lodash/pick'
 import { loadCulture } from '#/platform/intl'
 import { settings } from '#/platform/settings'
 import { getCountryConfig } from '#/services/market/currentMarket'
@@ -7,7 +8,7 @@ import { getAllConfigLanguages, getCountryLanguage, languageOf } from './marketL
 import { translationLoaders } from './translationLoaders'
 import { getCurrentLanguage, translator } from './translator'
 
-/** Loaded at start. Any other namespace loads when a screen first asks for it. */
+/** Asked for at start. Any other namespace loads when a screen first asks for it. */
 const TranslationNamespaces = [
   'no-internet',
   'home',
@@ -29,9 +30,8 @@ const TranslationNamespaces = [
   'push-notification-permission',
 ]
 
-/** For this long after the start, texts that have arrived are not worth reading again. */
-const JUST_STARTED_MS = 60_000
-let startedAt = 0
+/** The launch waits for these alone. Android makes five requests a host at a time, so they take two rounds. */
+const HOME_NAMESPACES = ['login', 'home', 'footer', 'basket', 'timed-order']
 
 // `translator.language` lags behind while a culture's texts are loading.
 let requestedCulture: string | undefined
@@ -43,12 +43,12 @@ function getTranslationConfig(language: string, market: string): InitOptions {
     // A function, so that the fallback follows the customer's later choices.
     fallbackLng: (culture) => [languageOf(culture) ?? language],
     supportedLngs: getAllConfigLanguages(),
-    ns: [...TranslationNamespaces],
+    ns: [...HOME_NAMESPACES],
     // Unless this is spelled out, i18next takes "menu:No sauce" for a sentence because of its blank.
     nsSeparator: ':',
     interpolation: { escapeValue: false },
     backend: translationLoaders(),
-    // All at once, for the culture and its bare language. The default makes a launch wait for four round trips.
+    // All at once, for the culture and its bare language. By default i18next reads ten at a time.
     maxParallelReads: 2 * TranslationNamespaces.length,
     initAsync: false,
     debug: settings.DEBUG_TRANSLATIONS,
@@ -76,8 +76,10 @@ export async function startTranslator(language: string, market: string): Promise
     await reloadTexts()
   } else {
     loadFormats(language, market)
-    startedAt = Date.now()
-    await translator.init(getTranslationConfig(language, market))
+    await Promise.all([
+      translator.init(getTranslationConfig(language, market)),
+      translator.loadNamespaces(TranslationNamespaces),
+    ])
   }
 }
 
@@ -88,18 +90,17 @@ export async function switchTranslator(language: string, market: string): Promis
   if (culture !== requestedCulture) await translator.changeLanguage(culture)
 }
 
-async function reloadCulture(culture: string) {
-  if (Date.now() - startedAt > JUST_STARTED_MS) return translator.reloadResources(culture)
-
-  const bundles = translator.store.data[culture] ?? {}
-  const missing = Object.keys(bundles).filter((namespace) => isEmpty(bundles[namespace]))
-  if (missing.length > 0) await translator.reloadResources(culture, missing)
+/** Tells whether any text has changed. Namespaces that are still on their way are left to arrive. */
+async function reloadCulture(culture: string): Promise<boolean> {
+  const namespaces = Object.keys(translator.store.data[culture] ?? {})
+  const texts = () => JSON.stringify(pick(translator.store.data[culture], namespaces))
+  const before = texts()
+  await translator.reloadResources(culture, namespaces)
+  return texts() !== before
 }
 
 async function reloadTexts() {
-  const before = JSON.stringify(translator.store.data)
-  await Promise.all(Object.keys(translator.store.data).map(reloadCulture))
+  const changes = await Promise.all(Object.keys(translator.store.data).map(reloadCulture))
   // Screens redraw their texts on this event only.
-  if (JSON.stringify(translator.store.data) !== before)
-    translator.emit('languageChanged', translator.language)
+  if (changes.includes(true)) translator.emit('languageChanged', translator.language)
 }

@@ -69,6 +69,17 @@ test.each([
 })
 
 test.each([
+  ['an empty file is not asked for again', 'en-SG', () => sandbox.fail(HOST, { body: '{}' }), 1],
+  ['a file that could not be reached is', 'en-MY', () => sandbox.drop(HOST), 2],
+])('at the next launch %s', async (_, culture, breakHost, requests) => {
+  breakHost()
+  await launch('menu', 'No sauce', culture)
+  await launch('menu', 'No sauce', culture)
+
+  expect(sandbox.requests(HOST)).toHaveLength(requests)
+})
+
+test.each([
   ['en-SG', 'tracker', 'NewOrder', 'New Order'],
   ['nl-BE', 'no-internet', 'NoInternetTryAgainButton', 'Opnieuw proberen'],
   ['nl-BE', 'tracker', 'ETAUnavailable', 'ETAUnavailable'],

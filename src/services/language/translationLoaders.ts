@@ -7,6 +7,9 @@ import { storage } from '#/platform/storage'
 import { getCountryCode, getCountryConfig } from '#/services/market/currentMarket'
 import { FallbackTranslations } from './shipped/FallbackTranslations'
 
+// The library reads and documents this option, but its types lack it.
+type ChainOptions = ChainedBackendOptions & { handleEmptyResourcesAsFailed: boolean }
+
 type Texts = Record<string, unknown>
 
 const CACHE_PREFIX = 'translations:'
@@ -27,12 +30,17 @@ function cacheReader(maxAgeMs: number) {
   }
 }
 
+/** The files that the host has and that hold nothing, as a culture's does when its language says it all. */
+const emptyFiles = new Set<string>()
+
 const freshCache = {
   init: noop,
   read: cacheReader(FRESH_FOR_MS),
   save(culture: string, namespace: string, texts: Texts) {
-    if (!isEmpty(texts))
-      storage.save(cacheKey(culture, namespace), { ...texts, __savedAt: Date.now() }).catch(noop)
+    const key = cacheKey(culture, namespace)
+    // Having no texts for want of a network is nothing to remember.
+    if (isEmpty(texts) && !emptyFiles.has(key)) return
+    storage.save(key, { ...texts, __savedAt: Date.now() }).catch(noop)
   },
 }
 
@@ -56,7 +64,12 @@ const remoteOptions: HttpBackendOptions = {
       (error: unknown) => callback(error, null),
     )
   },
-  parse: (body) => textsSchema.parse(JSON.parse(body)),
+  parse(body, culture, namespace) {
+    const texts = textsSchema.parse(JSON.parse(body))
+    if (!isEmpty(texts)) return texts
+    emptyFiles.add(cacheKey(String(culture), String(namespace)))
+    throw new Error('The file is empty, so older texts are preferred')
+  },
   reloadInterval: false,
 }
 
@@ -78,9 +91,10 @@ async function fetchFile(url: string) {
 }
 
 /** Tried in this order. Whatever a later loader finds is written to the cache and is fresh for an hour. */
-export function translationLoaders(): ChainedBackendOptions {
+export function translationLoaders(): ChainOptions {
   return {
     backends: [freshCache, HttpBackend, staleCache, shippedTexts],
     backendOptions: [{}, remoteOptions, {}, {}],
+    handleEmptyResourcesAsFailed: false,
   }
 }
