@@ -20,15 +20,27 @@ function flatten(params: AnalyticsParams): AnalyticsParams {
   )
 }
 
+/** What Firebase holds already. Every event sets all of them, and each call costs Hermes a stack trace. */
+const userProperties = new Map<string, string | null>()
+
 export const analyticsService: AnalyticsService = {
-  setAnalyticsCollectionEnabled: (isEnabled) => setAnalyticsCollectionEnabled(getAnalytics(), isEnabled),
+  async setAnalyticsCollectionEnabled(isEnabled) {
+    await setAnalyticsCollectionEnabled(getAnalytics(), isEnabled)
+    // Firebase ignores what it is told while collection is off.
+    userProperties.clear()
+  },
   setPerformanceCollectionEnabled(isEnabled) {
     getPerformance().dataCollectionEnabled = isEnabled
     return Promise.resolve()
   },
   setDefaultEventParameters: (params) => setDefaultEventParameters(getAnalytics(), params),
   getAppInstanceId: () => getAppInstanceId(getAnalytics()),
-  setUserProperty: (name, value) => setUserProperty(getAnalytics(), name, value),
+  async setUserProperty(name, value) {
+    if (userProperties.get(name) === value) return
+    // Noted first: events that overlap must not each repeat the call, nor skip one that undoes it.
+    userProperties.set(name, value)
+    await setUserProperty(getAnalytics(), name, value)
+  },
   logEvent(name, params) {
     logEvent(getAnalytics(), name, flatten(params))
     return Promise.resolve()
