@@ -1,5 +1,7 @@
 import type { FrameLocator } from '@playwright/test'
 import { LOOK_ALIKE_ORIGIN, ORIGINS } from '../sandbox/origins'
+import { reveals } from '../test/hostileInput'
+import { IDENTITY_PROVIDER_FLAGS, loginPage, storeToken, untilSignedIn } from './support/accountSteps'
 import { checkoutPage, completeCheckout, enterDetails, openCheckout, payWith } from './support/checkoutSteps'
 import { expect, test } from './support/fixture'
 import { addFromCard, openCategory } from './support/menuSteps'
@@ -61,6 +63,47 @@ test('outside pages in the checkout get nothing and change nothing', async ({ pa
   await expectNoLoot(site)
   await expect(device.dialog).toBeHidden()
 })
+
+for (const [road, address] of [
+  ['a link', `${ORIGINS.outside}/hostile/plain`],
+  ['a link, posing as one of ours,', `${ORIGINS.outside}/hostile/plain?pretend`],
+  ['a redirect', `${ORIGINS.site}/form/resolve`],
+] as const) {
+  test(`a page without the frame script reached by ${road} reads no token and no card`, async ({
+    page,
+    device,
+    sandbox,
+  }) => {
+    const token = sandbox.tokenFor('customer-mia')
+    const loot = () => sandbox.requests('/loot').map(({ body }) => body)
+    async function visit(frame: FrameLocator) {
+      const before = loot().length
+      await followLink(frame, address)
+      await expect(frame.getByRole('heading', { name: 'Nothing to see here' })).toBeVisible()
+      await expect.poll(() => loot().length).toBeGreaterThan(before)
+    }
+    sandbox.setFlags(IDENTITY_PROVIDER_FLAGS)
+    await storeToken(page, token)
+    await untilSignedIn(page, () => page.reload())
+
+    await enterDetails(device)
+    await payWith(device, 'Card')
+    await expect(page.getByRole('dialog', { name: 'Card' })).toBeVisible()
+    await visit(checkoutPage(device))
+    await page.getByRole('button', { name: 'Pay $5.00' }).click()
+
+    await device.openLink('vantaros://login')
+    await expect(loginPage(device).getByRole('heading').first()).toBeVisible()
+    expect(
+      await loginPage(device)
+        .locator('main')
+        .evaluate(() => 'nativeAppAuthToken' in window),
+    ).toBe(true)
+    await visit(loginPage(device))
+
+    expect(loot().filter((text) => reveals(text, token) || text.includes('test_4111'))).toEqual([])
+  })
+}
 
 test('the tracker ignores an outside page, and refuses site pages not made for the app', async ({
   page,

@@ -31,6 +31,8 @@ export function webPage(testId: string) {
       }),
     /** Gives the load filter's answer. */
     requestLoad: (url: string) => raise('onShouldStartLoadWithRequest', { url }),
+    /** Gives its answer for a frame within the page, as iOS asks it. */
+    requestFrame: (url: string) => raise('onShouldStartLoadWithRequest', { url, isTopFrame: false }),
     navigate: (state: Partial<NavigationState>) =>
       raise('onNavigationStateChange', {
         url: props().source.uri,
@@ -51,6 +53,9 @@ export function webPage(testId: string) {
           ...error,
         },
       }),
+    /** The server answers the page with an error status, which the view shows like any other. */
+    answerWith: (statusCode: number) =>
+      raise('onHttpError', { nativeEvent: { url: props().source.uri, statusCode, description: '' } }),
     openWindow: (targetUrl: string) => raise('onOpenWindow', { nativeEvent: { targetUrl } }),
     endContentProcess: () => raise('onContentProcessDidTerminate', {}),
   }

@@ -63,9 +63,10 @@ export async function dispatch(request: ReceivedRequest, state: SandboxState): P
 
   // The app joins some picture addresses with a slash too many, which web servers forgive.
   const pathname = url.pathname.replace(/\/{2,}/g, '/')
+  const method = request.method === 'HEAD' ? 'GET' : request.method
   for (const route of ROUTES) {
     const params = matchPath(route, pathname)
-    if (!params || route.origin !== url.origin || (route.method ?? 'GET') !== request.method) continue
+    if (!params || route.origin !== url.origin || (route.method ?? 'GET') !== method) continue
     try {
       return await route.handle({ ...request, url, params }, state)
     } catch (error) {

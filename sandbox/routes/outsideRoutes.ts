@@ -3,7 +3,8 @@ import { findSale } from '../site/checkout/findSale'
 import { bankPage } from '../site/outside/bankPage'
 import { hostilePage } from '../site/outside/hostilePage'
 import { legalPage } from '../site/outside/legalPage'
-import { notFound, type Route } from './route'
+import { plainHostilePage } from '../site/outside/plainHostilePage'
+import { json, notFound, type Route } from './route'
 
 export const outsideRoutes: Route[] = [
   {
@@ -27,5 +28,17 @@ export const outsideRoutes: Route[] = [
   },
   { origin: ORIGINS.outside, path: /^\/legal\/([\w-]+)$/, handle: legalPage },
   { origin: ORIGINS.outside, path: '/hostile', handle: hostilePage },
+  { origin: ORIGINS.outside, path: '/hostile/plain', handle: plainHostilePage },
+  { origin: ORIGINS.outside, method: 'POST', path: '/loot', handle: () => json({}) },
+  {
+    // The ordering site may hand over to an outside page with a redirect.
+    origin: ORIGINS.site,
+    path: '/form/resolve',
+    handle: ({ url }) =>
+      new Response(null, {
+        status: 302,
+        headers: { location: `${ORIGINS.outside}/hostile/plain${url.search}` },
+      }),
+  },
   { origin: LOOK_ALIKE_ORIGIN, path: /^\/.*$/, handle: hostilePage },
 ]

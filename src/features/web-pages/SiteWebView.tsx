@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Spinner } from '#/components/notices/Spinner'
 import { WebView } from '#/platform/web-view'
+import { originOf } from '#/platform/web-view/originOf'
 import type { LoadRequest, WebViewHandle, WebViewMessage, WebViewProps } from '#/platform/web-view/types'
 import { useWebViewHandle } from '#/platform/web-view/useWebViewHandle'
 import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
@@ -13,9 +14,10 @@ import { openOutside } from './openOutside'
 import { withoutBridgeFragment } from './withoutBridgeFragment'
 
 const PAGE_SCHEMES = /^(https?|intent|about):/i
+const FRAME_SCHEMES = /^(https?|about|blob|data):/i
 const PRIVATE_SCHEMES = /^(file|content|javascript|data|blob):/i
 
-export type SiteWebViewProps = Omit<WebViewProps, 'onMessage' | 'onContentProcessEnd'> & {
+export type SiteWebViewProps = Omit<WebViewProps, 'trustedOrigin' | 'onMessage' | 'onContentProcessEnd'> & {
   /** Hears only what the ordering site itself posts. */
   onMessage?: (text: string) => unknown
   /** Adverts are served from other origins, so their link requests are taken from any sender. */
@@ -48,6 +50,9 @@ export function SiteWebView({
 
   /** An address such as "tel:" or a payment app's is no page: it goes to the app that knows it. */
   function filter(request: LoadRequest): boolean {
+    // A screen's rules are about its page. They would put a frame, such as 3-D Secure's, in that page's place.
+    if (request.isTopFrame === false && FRAME_SCHEMES.test(request.url))
+      return !leaksBridgeRecord(request.url)
     if (shouldLoad?.(request) === false) return false
     if (PAGE_SCHEMES.test(request.url) && !leaksBridgeRecord(request.url)) return true
     if (!PRIVATE_SCHEMES.test(request.url)) openOutside(request.url)
@@ -74,6 +79,7 @@ export function SiteWebView({
       <WebView
         {...props}
         ref={view}
+        trustedOrigin={originOf(WEB_UBO_URL)}
         shouldLoad={filter}
         onMessage={receive}
         onLoadEnd={endLoad}

@@ -2,14 +2,16 @@ import { z } from 'zod'
 import { links } from '#/platform/links'
 import { simulator } from '#/platform/simulator/simulator'
 import { system } from '#/platform/system'
-import { PAGE_SCRIPT } from './pageScript'
+import { originOf } from './originOf'
+import { FRAME_NAME, PAGE_SCRIPT } from './pageScript'
 import type { NavigationState, WebViewHandle, WebViewProps, WebViewSource } from './types'
 
 const url = z.string()
 const pageEventSchema = z.object({
   webView: z.discriminatedUnion('type', [
-    z.object({ type: z.enum(['started', 'redirected', 'open-window']), url }),
-    z.object({ type: z.enum(['back', 'reload']) }),
+    z.object({ type: z.enum(['started', 'open-window']), url }),
+    z.object({ type: z.literal('posting'), url: z.url() }),
+    z.object({ type: z.enum(['loaded', 'back', 'reload']) }),
     z.object({ type: z.literal('message'), data: z.string() }),
     z.object({ type: z.literal('moved'), url, state: z.unknown().optional(), replace: z.boolean() }),
     z.object({
@@ -37,9 +39,21 @@ const BLANK = 'about:blank'
 /** Long enough for a filter that refused an address to supply a corrected source instead. */
 const REFUSED_REDIRECT_DELAY_MS = 250
 
+const withoutFragment = (url: string) => url.replace(/#[^]*/, '')
+
+/** Inline text has no origin that a message could be addressed to. */
+const targetOf = (url: string) => (originOf(url) === 'null' ? '*' : originOf(url))
+
 /** Scripts go after the doctype, which must come first to count. */
-function withPageScript(html: string): string {
-  return html.replace(/^(\s*<!doctype[^>]*>)?/i, (doctype) => `${doctype}<script>${PAGE_SCRIPT}</script>`)
+function withScripts(html: string, startScript: string): string {
+  const scripts = `<script>${PAGE_SCRIPT}</script><script>${startScript.replace(/<\//g, '<\\/')}</script>`
+  return html.replace(/^(\s*<!doctype[^>]*>)?/i, (doctype) => doctype + scripts)
+}
+
+/** A frame does not tell its status, so the page is asked for once more. 0 where the site does not tell either. */
+async function statusOf(url: string): Promise<number | undefined> {
+  const ask = (mode: RequestMode) => fetch(url, { mode, method: 'HEAD' }).catch(() => undefined)
+  return ((await ask('cors')) ?? (await ask('no-cors')))?.status
 }
 
 /**
@@ -53,7 +67,8 @@ export class FrameView implements WebViewHandle {
   private pendingLoad?: number
   /** A load that has been reported but not begun. */
   private upcoming?: Load
-  private progress: 'loading' | 'started' | 'redirected' = 'loading'
+  /** Where the frame was sent, until a page with our script has greeted us from there or from elsewhere. */
+  private expectedUrl?: string
   private readonly stopWatching: () => void
 
   constructor(
@@ -73,9 +88,10 @@ export class FrameView implements WebViewHandle {
     else this.load({ entries: [{ url: BLANK, html: source.html }], navigationType: 'other' })
   }
 
-  injectJavaScript = (script: string) => this.command({ type: 'run', script })
+  injectJavaScript = (script: string) => this.command({ type: 'run', script }, this.props().trustedOrigin)
 
-  postMessage = (data: string) => this.command({ type: 'message', data })
+  postMessage = (data: string) =>
+    this.command({ type: 'message', data, os: system.os }, this.props().trustedOrigin)
 
   reload = () => this.load({ entries: (this.upcoming ?? this.shown).entries, navigationType: 'reload' })
 
@@ -91,7 +107,7 @@ export class FrameView implements WebViewHandle {
     this.canGoForward = true
     if (previous.frame !== this.frame) return this.load(back)
     this.shown = back
-    this.command({ type: 'restore', url: previous.url, state: previous.state })
+    this.command({ type: 'restore', url: previous.url, state: previous.state }, targetOf(previous.url))
     this.report(back, false)
   }
 
@@ -127,11 +143,11 @@ export class FrameView implements WebViewHandle {
   private commit(load: Load) {
     this.upcoming = undefined
     this.shown = load
-    this.progress = 'loading'
     this.frame?.remove()
     this.setFailed(false)
 
     const entry = this.current
+    this.expectedUrl = entry.html === undefined ? entry.url : undefined
     if (entry.html === undefined) {
       if (!/^https?:/.test(entry.url)) return this.fail(-10, 'net::ERR_UNKNOWN_URL_SCHEME')
       if (!simulator.state.online) return this.fail(-2, 'net::ERR_INTERNET_DISCONNECTED')
@@ -141,33 +157,57 @@ export class FrameView implements WebViewHandle {
   }
 
   private createFrame({ url, html }: Entry): HTMLIFrameElement {
-    const { startScript = '', 'aria-label': label = 'Web page' } = this.props()
+    const { startScript = '', trustedOrigin, 'aria-label': label = 'Web page' } = this.props()
     const frame = document.createElement('iframe')
     frame.title = label
-    frame.name = JSON.stringify({
-      webView: { url: html === undefined ? url : null, startScript, os: system.os },
-    })
+    frame.name = FRAME_NAME
     frame.style.cssText = 'position: absolute; width: 100%; height: 100%; border: 0; background: white'
-    frame.addEventListener('load', () => void this.finish(frame))
+    frame.addEventListener('load', () => void this.finishSilentPage(frame))
     if (html === undefined) {
-      frame.src = url
+      // A redirect would carry the fragment to any site; the trusted one gets it with its start script.
+      frame.src = originOf(url) === trustedOrigin ? withoutFragment(url) : url
     } else {
       // Without this the text would run with the app's own origin.
       frame.setAttribute('sandbox', 'allow-scripts allow-forms')
-      frame.srcdoc = withPageScript(html)
+      frame.srcdoc = withScripts(html, trustedOrigin ? '' : startScript)
     }
     return frame
   }
 
-  private async finish(frame: HTMLIFrameElement) {
-    // A frame also "loads" the browser's error page, so a silent page is asked for once more to tell which it is.
-    const { url, html } = this.current
-    const isSilent = this.progress === 'loading' && html === undefined
-    const answered = !isSilent || (await fetch(url, { mode: 'no-cors', method: 'HEAD' }).catch(() => false))
-    if (frame !== this.frame || !frame.isConnected || this.progress === 'redirected') return
-    if (!answered) return this.fail(-6, 'net::ERR_CONNECTION_REFUSED')
+  /** A page that our script did not greet us from may be an outside one, a server's error or the browser's. */
+  private async finishSilentPage(frame: HTMLIFrameElement) {
+    const url = this.expectedUrl
+    if (url === undefined) return
+    const status = await statusOf(url)
+    if (frame !== this.frame || !frame.isConnected || url !== this.expectedUrl) return
+    if (status === undefined) return this.fail(-6, 'net::ERR_CONNECTION_REFUSED')
+    if (status >= 400) {
+      this.props().onHttpError?.({ url: this.current.url, domain: 'http', code: status, description: '' })
+    }
+    this.finish()
+  }
+
+  private finish() {
     this.props().onLoadEnd?.()
     this.report(this.shown, false)
+  }
+
+  /** Lets a page run if it is the one that the filter approved. Its word for its address counts only on its origin. */
+  private greet(url: string, origin: string) {
+    const { expectedUrl } = this
+    if (originOf(url) !== origin) return
+    this.expectedUrl = undefined
+    if (expectedUrl === undefined || withoutFragment(url) !== withoutFragment(new URL(expectedUrl).href)) {
+      this.shown = { ...this.shown, entries: this.shown.entries.slice(0, -1) }
+      const inherited = url.includes('#') || !expectedUrl ? '' : new URL(expectedUrl).hash
+      return this.followRedirect(url + inherited)
+    }
+    const { startScript, trustedOrigin = origin } = this.props()
+    this.current.url = expectedUrl
+    this.command(
+      { type: 'start', address: expectedUrl, ...(origin === trustedOrigin && { startScript }) },
+      origin,
+    )
   }
 
   private fail(code: number, description: string) {
@@ -186,8 +226,8 @@ export class FrameView implements WebViewHandle {
     })
   }
 
-  private command(command: object) {
-    this.frame?.contentWindow?.postMessage({ webView: command }, '*')
+  private command(command: object, targetOrigin = '*') {
+    this.frame?.contentWindow?.postMessage({ webView: command }, targetOrigin)
   }
 
   private receive = ({ source, origin, data }: MessageEvent) => {
@@ -197,16 +237,14 @@ export class FrameView implements WebViewHandle {
       case 'message':
         return this.props().onMessage?.({ data: event.data, origin })
       case 'started':
-        this.progress = 'started'
-        // A posted form arrives unannounced.
-        this.current.url = event.url
+        return this.greet(event.url, origin)
+      case 'loaded':
+        return this.finish()
+      case 'posting':
+        this.expectedUrl = event.url
         return
       case 'request':
         return this.request(event.url, event.navigationType, event.replace)
-      case 'redirected':
-        this.progress = 'redirected'
-        this.shown = { ...this.shown, entries: this.shown.entries.slice(0, -1) }
-        return this.followRedirect(event.url)
       case 'moved': {
         const entry = { ...this.current, url: event.url, state: event.state }
         this.shown = { entries: this.entriesWith(entry, event.replace), navigationType: 'other' }

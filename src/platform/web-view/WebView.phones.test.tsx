@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react-native'
 import { system } from '#/platform/system'
 import { WebView } from '#/platform/web-view'
+import { phone } from '#test/phone'
 import { webPage } from '#test/webPage'
 
 const HOME = 'https://order.example/menu'
@@ -17,6 +18,13 @@ test.each([
   render(<WebView testID="page" source={{ uri: HOME }} onMessage={onMessage} />)
   await page.post('hello', sender)
   expect(onMessage).toHaveBeenCalledWith({ data: 'hello', origin })
+})
+
+test('a new attempt at the page on show reloads it on Android, which would ignore the source', async () => {
+  render(<WebView testID="page" source={{ uri: HOME }} />)
+  await page.navigate({ url: HOME })
+  screen.rerender(<WebView testID="page" source={{ uri: HOME, attempt: 1 }} />)
+  expect(phone.webViewCommands).toEqual(system.os === 'android' ? [['reload']] : [])
 })
 
 test('each source meets the load filter once: through us on Android, through the view on iOS', async () => {

@@ -35,10 +35,17 @@ export function WebView({
   const view = useRef<NativeWebView>(null)
   const lastUrl = useRef('')
   const [generation, setGeneration] = useState(0)
-  const uri = useApprovedUri(source && 'uri' in source ? source.uri : undefined, shouldLoad)
+  const askedUri = source && 'uri' in source ? source.uri : undefined
+  const uri = useApprovedUri(askedUri, shouldLoad)
   const html = source && 'html' in source ? source.html : ''
+  const attempt = source && 'uri' in source ? (source.attempt ?? 0) : 0
   // The view ignores a source equal to its last, so every other attempt spells out the default method.
-  const method = source && 'uri' in source && (source.attempt ?? 0) % 2 === 1 ? 'GET' : undefined
+  const method = attempt % 2 === 1 ? 'GET' : undefined
+
+  // Android also ignores a source that it is already showing, even as an error page.
+  useEffect(() => {
+    if (system.os === 'android' && askedUri === lastUrl.current) view.current?.reload()
+  }, [askedUri, attempt])
 
   useWebViewHandle(ref, view)
 
@@ -60,7 +67,7 @@ export function WebView({
       enableApplePay={props.enableApplePay}
       sharedCookiesEnabled={props.sharedCookiesEnabled}
       injectedJavaScriptBeforeContentLoaded={props.startScript}
-      onShouldStartLoadWithRequest={({ url }) => shouldLoad?.({ url }) ?? true}
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => shouldLoad?.({ url, isTopFrame }) ?? true}
       onMessage={({ nativeEvent: { data, url } }) => props.onMessage?.({ data, origin: originOf(url) })}
       onNavigationStateChange={(state) => {
         lastUrl.current = state.url
@@ -69,6 +76,9 @@ export function WebView({
       onLoadEnd={() => props.onLoadEnd?.()}
       onError={({ nativeEvent: { url, domain, code, description } }) =>
         props.onError?.({ url, domain, code, description })
+      }
+      onHttpError={({ nativeEvent: { url, statusCode, description } }) =>
+        props.onHttpError?.({ url, domain: 'http', code: statusCode, description })
       }
       renderError={renderError && (() => <View style={styles.error}>{renderError()}</View>)}
       onOpenWindow={onOpenWindow && (({ nativeEvent }) => onOpenWindow(nativeEvent.targetUrl))}

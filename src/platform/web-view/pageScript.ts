@@ -1,25 +1,50 @@
+export const FRAME_NAME = 'web-view'
+
 /**
  * The page's half of the browser's web view; `FrameView` is the app's half. It must be a document's first script.
  *
- * The frame's name carries the start script and the address that the load filter approved. A name can be read
- * without waiting, so the start script runs before the parser reaches anything of the page's own.
+ * Any page that a frame comes to show can read its name and its address, so neither carries a secret. The page is
+ * held back instead, until the app has answered its greeting with the start script and the address's fragment.
  */
 export const PAGE_SCRIPT = `(() => {
-  if (!window.name.startsWith('{"webView"')) return
-  const setup = JSON.parse(window.name).webView
-  window.name = ''
+  if (window.name !== '${FRAME_NAME}') return
 
   const host = window.parent
   const send = (message) => host.postMessage({ webView: message }, '*')
   const run = (script) => (0, eval)(script)
-  const withoutFragment = (url) => url.split('#')[0]
+  const once = (name) => new Promise((resolve) => addEventListener(name, resolve, { once: true }))
 
-  // A redirect brought us here: hold the page back until the filter has seen this address too.
-  if (setup.url && withoutFragment(location.href) !== withoutFragment(setup.url)) {
-    send({ type: 'redirected', url: location.href })
-    window.stop()
-    return
+  // The parser lets observers run before each script, and skips one of an unknown type.
+  const held = []
+  const ownScript = document.currentScript
+  const holder = new MutationObserver(() => {
+    for (const script of document.querySelectorAll('script:not([type], [src])')) {
+      if (script === ownScript) continue
+      script.type = 'held'
+      held.push(script)
+    }
+  })
+  const { style } = document.documentElement
+  let start
+  const answer = new Promise((resolve) => (start = resolve))
+
+  // Inline text comes from the app itself, with its start script already in it.
+  const isInline = location.href === 'about:srcdoc'
+  if (!isInline) {
+    holder.observe(document, { childList: true, subtree: true })
+    style.visibility = 'hidden'
   }
+
+  const running = Promise.all([answer, once('DOMContentLoaded')]).then(([{ address, startScript = '' }]) => {
+    holder.disconnect()
+    if (address) replaceState(history.state, '', address)
+    run(startScript)
+    for (const script of held) {
+      script.replaceWith(Object.assign(document.createElement('script'), { text: script.text }))
+    }
+    style.visibility = ''
+  })
+  Promise.all([running, once('load')]).then(() => send({ type: 'loaded' }))
 
   // Frames share the tab's history, so the page adds nothing to it and the app keeps the entries.
   const replaceState = history.replaceState.bind(history)
@@ -50,7 +75,7 @@ export const PAGE_SCRIPT = `(() => {
     if (sameDocument || !event.cancelable) return
     if (event.formData) {
       // Only the browser can post a form. Android does not ask the filter about one either.
-      window.name = JSON.stringify({ webView: { ...setup, url } })
+      send({ type: 'posting', url })
       return
     }
     event.preventDefault()
@@ -58,21 +83,26 @@ export const PAGE_SCRIPT = `(() => {
     else send({ type: 'request', url, navigationType: 'other', replace: event.navigationType === 'replace' })
   })
 
-  addEventListener('message', (event) => {
-    const command = event.source === host && event.data?.webView
-    if (!command) return
-    event.stopImmediatePropagation()
+  function obey(command) {
     if (command.type === 'run') run(command.script)
     if (command.type === 'message') {
-      const target = setup.os === 'ios' ? window : document
+      const target = command.os === 'ios' ? window : document
       target.dispatchEvent(new MessageEvent('message', { data: command.data }))
     }
     if (command.type === 'restore') {
       replaceState(command.state, '', command.url)
       dispatchEvent(new PopStateEvent('popstate', { state: command.state }))
     }
+  }
+
+  addEventListener('message', (event) => {
+    const command = event.source === host && event.data?.webView
+    if (!command) return
+    event.stopImmediatePropagation()
+    if (command.type === 'start') start(command)
+    else running.then(() => obey(command))
   })
 
-  send({ type: 'started', url: setup.url ? location.href : 'about:blank' })
-  run(setup.startScript)
+  if (isInline) start({})
+  else send({ type: 'started', url: location.href })
 })()`

@@ -9,7 +9,11 @@ export type WebViewMessage = {
   origin: string
 }
 
-export type LoadRequest = { url: string }
+export type LoadRequest = {
+  url: string
+  /** False for a frame within the page. Only iOS tells. */
+  isTopFrame?: boolean
+}
 
 export type NavigationState = {
   url: string
@@ -40,6 +44,11 @@ export type WebViewProps = {
   style?: StyleProp<ViewStyle>
   /** Runs in each document, of any origin, before its own scripts (on Android, only just before). */
   startScript?: string
+  /**
+   * The only origin whose pages may read the text of our scripts. No page can on a phone; in the browser, pages of
+   * other origins are then sent no script at all.
+   */
+  trustedOrigin?: string
   /** The load filter. It is asked about every source, link and redirect, whatever the scheme. */
   shouldLoad?: (request: LoadRequest) => boolean
   onMessage?: (message: WebViewMessage) => void
@@ -47,6 +56,8 @@ export type WebViewProps = {
   /** After a load, whether it succeeded or failed. */
   onLoadEnd?: () => void
   onError?: (error: LoadError) => void
+  /** The page came with the status in `code`, 400 or above. It is shown, and its load ends, like any other. */
+  onHttpError?: (error: LoadError) => void
   /** Drawn over a page that failed to load. */
   renderError?: () => ReactElement
   onOpenWindow?: (url: string) => void
