@@ -12,6 +12,7 @@ import { withUrlQueries } from './plugins/withUrlQueries'
 import { withVariant } from './plugins/withVariant'
 import { withVendors } from './plugins/withVendors'
 import { withWebLinks } from './plugins/withWebLinks'
+import { APP_NAME } from './src/platform/settings/appName'
 import { LICENCE_FILES } from './src/platform/shipped-files/licenceFiles'
 import { SPLASH_COLOUR } from './src/platform/splash/splashColour'
 
@@ -30,7 +31,7 @@ export default function appConfig({ config }: ConfigContext): ExpoConfig {
 
   const app: ExpoConfig = {
     ...config,
-    name: "Vantaro's",
+    name: APP_NAME,
     slug: 'vantaros',
     version,
     // Deep links, returns from payment apps, and returns from the identity provider.

@@ -4,7 +4,7 @@ import { parseNamed } from '../src/platform/settings/parseNamed'
 import { readJson, requireFile, type Build } from './readBuild'
 import { withSwrve } from './withSwrve'
 
-// These are read from settings.json too, but only the native projects use them.
+// What the native projects need of settings.json.
 const applePaySchema = z.object({ APPLE_PAY_MERCHANT_ID: z.string().startsWith('merchant.') })
 const swrveSchema = z.object({
   SWRVE_APP_ID: z.int().positive(),

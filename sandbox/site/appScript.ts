@@ -15,7 +15,9 @@ const app = {
   })(),
 
   post(message) {
-    window.ReactNativeWebView?.postMessage(typeof message === 'string' ? message : JSON.stringify(message))
+    // With Apple Pay on, iOS gives the page only its own handler.
+    const view = window.ReactNativeWebView ?? window.webkit?.messageHandlers?.ReactNativeWebView
+    view?.postMessage(typeof message === 'string' ? message : JSON.stringify(message))
   },
 
   track: (event, fields) => app.post({ type: 'tracking', data: { event, ...fields } }),

@@ -6,18 +6,33 @@ import { AdyenHandler } from './AdyenHandler'
 
 const adyenConfig = {
   clientKey: 'test_KEY',
-  paymentMethodsResponse: { paymentMethods: [{ type: 'scheme', name: 'Card' }] },
+  paymentMethodsResponse: {
+    paymentMethods: [
+      { type: 'scheme', name: 'Card' },
+      { type: 'applepay', name: 'Apple Pay' },
+    ],
+  },
 }
 
-function CheckoutWithoutPage() {
+function CheckoutWithoutPage({ type = 'scheme' }) {
   const { handleAdyenConfig, start } = useAdyenHandler()
   function openSheet() {
     handleAdyenConfig(JSON.stringify({ type: 'adyen-config', adyenConfig }))
     handleAdyenConfig('{"type":"adyen-config", broken')
-    start('scheme')
+    start(type)
   }
   return <Button title="Open" onPress={openSheet} />
 }
+
+test('the Apple Pay sheet is given the merchant that it needs in order to open', async () => {
+  await renderInApp(
+    <AdyenHandler>
+      <CheckoutWithoutPage type="applepay" />
+    </AdyenHandler>,
+  )
+  fireEvent.press(screen.getByRole('button', { name: /open/i }))
+  expect(screen.getByRole('heading', { name: 'Apple Pay' })).toBeOnTheScreen()
+})
 
 test.each([
   ['Pay', 'noWebView'],

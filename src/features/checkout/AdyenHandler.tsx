@@ -4,12 +4,17 @@ import { pageEventScript } from '#/features/web-pages/pageScripts'
 import { readJson } from '#/features/web-pages/readJson'
 import { PaymentSheet } from '#/platform/payment-sheet/sdk'
 import type { OpenSheet, PaymentData, PaymentError } from '#/platform/payment-sheet/types'
+import { settings } from '#/platform/settings'
+import { APP_NAME } from '#/platform/settings/appName'
 import type { WebViewHandle } from '#/platform/web-view/types'
 import { reportError } from '#/services/errors/reportError'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { AdyenContext } from './AdyenContext'
 
 const RETURN_URL = 'vantarosmkt://'
+
+const merchantID = settings.APPLE_PAY_MERCHANT_ID
+const APPLE_PAY = merchantID ? { merchantID, merchantName: APP_NAME } : undefined
 
 // Loose, because the payment service reads more of these records than we do.
 const adyenConfigSchema = z.object({
@@ -75,6 +80,7 @@ export function AdyenHandler({ children }: { children: ReactNode }) {
             clientKey: request.config.clientKey,
             environment: request.config.environment,
             amount: request.config.amount,
+            applepay: APPLE_PAY,
           }}
           paymentMethods={request.config.paymentMethodsResponse}
           onSubmit={submit}

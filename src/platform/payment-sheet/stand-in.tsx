@@ -26,7 +26,8 @@ function CardSheet({ type, configuration, paymentMethods, onSubmit, onError }: P
   const [isOpen, setIsOpen] = useState(true)
   const [cardNumber, setCardNumber] = useState(ACCEPTED_CARD)
   const method = paymentMethods.paymentMethods.find((entry) => type === 'dropin' || entry.type === type)
-  if (!isOpen || !method) return null
+  const lacksMerchant = method?.type === 'applepay' && !configuration.applepay
+  if (!isOpen || !method || lacksMerchant) return null
 
   const sheet: OpenSheet = { hide: () => setIsOpen(false) }
   const digits = cardNumber.replace(/\D/g, '')

@@ -5,6 +5,8 @@ export type PaymentConfiguration = {
   environment: string
   /** In the currency's smallest unit. */
   amount?: { value: number; currency: string }
+  /** Apple Pay's sheet does not open without it. */
+  applepay?: { merchantID: string; merchantName: string }
 }
 
 export type PaymentMethods = { paymentMethods: { type: string; name: string }[] }

@@ -46,6 +46,8 @@ const settingsSchema = z.object({
       'checkoutshopper-test.adyen.com',
     ]),
   LINE_PAY_HOSTS: z.array(text).default(['web-pay.line.me']),
+  /** A release cannot be built without it. */
+  APPLE_PAY_MERCHANT_ID: text.optional(),
   /** Answers `?platform&id&country` with the `version` in that store. Without it no update is announced. */
   STORE_VERSION_URL: address.optional(),
   /** The app's pages in the phone stores. "<id>" stands for the market's app id. */

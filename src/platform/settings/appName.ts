@@ -1,0 +1,2 @@
+/** As the home screen and the system's own sheets show it. */
+export const APP_NAME = "Vantaro's"
