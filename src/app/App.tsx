@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useKeepPaymentReturn } from '#/features/checkout/useKeepPaymentReturn'
 import { KivNavigation } from '#/navigation/KivNavigation'
 import type { NavigationProps } from '#/navigation/Navigation'
 import { NAVIGATION_PERSISTENCE_KEY, outlivesItsOrder, restorableState } from '#/navigation/savedState'
@@ -24,6 +25,7 @@ function AppEffects() {
   useSwrveEventSendItemAddedAndAppStateChange()
   useAnalyticsSetup()
   useBadgeReset()
+  useKeepPaymentReturn()
   useStartUpConnectivity()
   return null
 }

@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react-native'
 import * as fc from 'fast-check'
 import { LoginScene } from '#/features/auth/LoginScene'
 import { PaymentScene } from '#/features/checkout/PaymentScene'
+import { useKeepPaymentReturn } from '#/features/checkout/useKeepPaymentReturn'
 import { MenuWebScene } from '#/features/menu/web-menu/MenuWebScene'
 import { TrackerScene } from '#/features/tracker/TrackerScene'
 import { originOf } from '#/platform/web-view/originOf'
@@ -18,7 +19,7 @@ const OUTSIDE = 'https://evil.test/'
 
 const step = fc.oneof(
   fc.record({
-    kind: fc.constantFrom('load', 'redirect', 'navigate', 'open-window', 'fail'),
+    kind: fc.constantFrom('load', 'redirect', 'frame', 'navigate', 'open-window', 'fail'),
     text: pageAddress,
   }),
   fc.record({ kind: fc.constantFrom('post', 'post-from-outside'), text: pageMessage }),
@@ -27,8 +28,13 @@ const step = fc.oneof(
 
 const isOutside = (address = '') => originOf(address) !== ORIGINS.site
 
+function Checkout() {
+  useKeepPaymentReturn()
+  return <PaymentScene />
+}
+
 test.each([
-  ['webview-checkout', PaymentScene],
+  ['webview-checkout', Checkout],
   ['webview-tracker', TrackerScene],
   ['menu-web-scene', MenuWebScene],
   ['webview-login', LoginScene],
@@ -53,6 +59,10 @@ test.each([
   const actions = {
     load,
     redirect: (url: string) => load(url.replace(/#[^]*/, '') + fragment),
+    async frame(address: string) {
+      const url = address.replace(/#[^]*/, '') + fragment
+      if (await page.requestFrame(url)) shown.push(url)
+    },
     navigate: (url: string) => page.navigate({ url, loading: true }),
     'open-window': (url: string) => page.openWindow(url.replace(/#[^]*/, '') + fragment),
     fail: (url: string) => page.fail({ url: url + fragment }),

@@ -8,6 +8,7 @@ import type { ProductMenuParams } from '#/features/menu/ProductMenuParams'
 import type { MenuWebParams } from '#/features/menu/web-menu/pageEvents'
 import type { HalfPizzaListParams, HalfRouteParams, ProductRouteParams } from '#/features/product/routeParams'
 import type { TrackerParams } from '#/features/tracker/TrackerContainer'
+import type { PaymentStage } from '#/services/routing/paymentStage'
 import type { RouteTree } from '#/services/routing/stackRouter'
 
 export type MyAccountRoutes = {
@@ -66,7 +67,7 @@ export type RootRoutes = {
   quickCart: undefined
   webView: WebViewParams | undefined
   hardUpsell: undefined
-  payment: undefined
+  payment: { stage?: PaymentStage } | undefined
   tracker: TrackerParams | undefined
   selectCountry: undefined
   forceUpgrade: undefined

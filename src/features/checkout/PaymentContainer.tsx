@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useReducer } from 'react'
 import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
 import { TRACKER_TITLE } from '#/components/breadcrumb/checkoutTitles'
 import { Screen } from '#/components/screen/Screen'
 import { useOneTimeRoute } from '#/features/prompts/useOneTimeRoute'
@@ -11,11 +11,14 @@ import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAdyenHandler } from './AdyenContext'
 import { CheckoutHeader } from './CheckoutHeader'
-import { checkoutProgress, FIRST_STEP } from './checkoutProgress'
+import { hasFailed } from './checkoutProgress'
 import { useCheckoutExits } from './useCheckoutExits'
 import { useCheckoutMessages } from './useCheckoutMessages'
 import { useCheckoutPage } from './useCheckoutPage'
+import { useCheckoutProgress } from './useCheckoutProgress'
 import { useSignInUpdates } from './useSignInUpdates'
+
+const FIRST_SERVER_ERROR = 500
 
 /** The ordering site takes the details and the payment, then shows its tracker; the app follows its steps. */
 export function PaymentContainer() {
@@ -23,22 +26,28 @@ export function PaymentContainer() {
   const isFocused = useIsFocused()
   const offersApplePay = useFeatureBool('ApplePayNative')
   const { webviewRef } = useAdyenHandler()
-  const [progress, advance] = useReducer(checkoutProgress, FIRST_STEP)
+  const [progress, advance] = useCheckoutProgress()
 
-  const { source, handleShouldStartLoad, onLinkPressed, startOver } = useCheckoutPage()
+  const { source, handleShouldStartLoad, onLinkPressed, startOver } = useCheckoutPage(() =>
+    advance({ type: 'payment-return' }),
+  )
   const handleMessage = useCheckoutMessages(progress, advance)
   const goBack = useCheckoutExits(progress)
   useSignInUpdates(progress.title, startOver)
   useOneTimeRoute('allowNotification', useFeatureBool('SwrveNotificationsEnabled'))
 
   function followPage(page: NavigationState) {
-    if (page.loading) advance({ type: 'load-started' })
+    advance({ type: 'moved', url: page.url })
     onLinkPressed(page)
   }
 
   function handleLoadError(error: LoadError) {
-    advance({ type: 'load-failed' })
+    advance({ type: 'load-failed', url: error.url })
     reportWebViewError('FailToOpenWebView.Checkout')(error)
+  }
+
+  function handleHttpError(error: LoadError) {
+    if (error.code >= FIRST_SERVER_ERROR) handleLoadError(error)
   }
 
   function handleBackButton() {
@@ -51,20 +60,36 @@ export function PaymentContainer() {
       backHandler={handleBackButton}
       headerComponent={<CheckoutHeader progress={progress} onBack={goBack} />}
     >
-      <SiteWebView
-        ref={webviewRef}
-        testID="webview-checkout"
-        aria-label={t('Checkout')}
-        source={source}
-        enableApplePay={offersApplePay && progress.title !== TRACKER_TITLE}
-        allowsBackForwardGestures={!progress.isLocked}
-        opensAdvertLinks
-        shouldLoad={handleShouldStartLoad}
-        onMessage={handleMessage}
-        onNavigationStateChange={followPage}
-        onError={handleLoadError}
-        renderError={() => <PageLoadError />}
-      />
+      <View style={styles.page}>
+        <View collapsable={false} aria-hidden={hasFailed(progress)} style={styles.page}>
+          <SiteWebView
+            ref={webviewRef}
+            testID="webview-checkout"
+            aria-label={t('Checkout')}
+            source={source}
+            enableApplePay={offersApplePay && progress.title !== TRACKER_TITLE}
+            allowsBackForwardGestures={!progress.isLocked}
+            opensAdvertLinks
+            shouldLoad={handleShouldStartLoad}
+            onMessage={handleMessage}
+            onNavigationStateChange={followPage}
+            onError={handleLoadError}
+            onHttpError={handleHttpError}
+            onLoadEnd={() => advance({ type: 'load-ended' })}
+            renderError={() => <View />}
+          />
+        </View>
+        {hasFailed(progress) && (
+          <View style={styles.error}>
+            <PageLoadError />
+          </View>
+        )}
+      </View>
     </Screen>
   )
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  error: { ...StyleSheet.absoluteFill, backgroundColor: 'white' },
+})

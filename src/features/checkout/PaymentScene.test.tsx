@@ -9,13 +9,22 @@ import { renderInStartedOrder } from '#test/startedOrder'
 import { webPage } from '#test/webPage'
 import type { Flags } from '../../../sandbox/state'
 import { PaymentScene } from './PaymentScene'
+import { useKeepPaymentReturn } from './useKeepPaymentReturn'
 
 const SITE = 'http://localhost:4101'
 const OUTSIDE = 'https://bank.example/'
 const page = webPage('webview-checkout')
 
+const RETURN_LINK = 'vantarosmkt://payment/nativeAppCheckout/processing?result=ok'
+
+function PaymentReturns() {
+  useKeepPaymentReturn()
+  return null
+}
+
 const checkout = (token = '') => (
   <SignedIn token={token}>
+    <PaymentReturns />
     <PaymentScene />
   </SignedIn>
 )
@@ -85,6 +94,52 @@ test('a page that fails while paying can be left, with the order untouched', asy
   pressBack()
   expect(currentRoute()).toBe('myOrder')
   expect(basket().lines).toHaveLength(1)
+})
+
+test('a server error stays a failed load when Android goes on to announce its page', async () => {
+  await openCheckout()
+  const errorView = () => screen.queryByTestId('payment-webview-load-error')
+  await page.post('processing')
+  await page.answerWith(404)
+  expect(errorView()).toBeNull()
+
+  await page.answerWith(502)
+  await page.navigate({ loading: true })
+  await page.finishLoading()
+  expect(errorView()).toBeOnTheScreen()
+  expect(backButton()).toBeOnTheScreen()
+
+  await page.navigate({ url: OUTSIDE, loading: true })
+  expect(errorView()).toBeNull()
+  expect(backButton()).toBeNull()
+})
+
+test('a payment return cannot be left while it loads, but can once its page says nothing', async () => {
+  await openCheckout()
+  act(() => phone.openLink(`${RETURN_LINK}&vc=SAVE20`))
+  act(() => phone.openLink('vantaros://?pc=SIDE.WINGS'))
+  pressBack()
+  expect(currentRoute()).toBe('payment')
+
+  await page.finishLoading()
+  pressBack()
+  expect(currentRoute()).toBe('myOrder')
+})
+
+test('a frame within the page loads as it is, unless it would take the bridge fragment outside', async () => {
+  await openCheckout()
+  const source = page.source()
+  const { hash } = new URL(source.uri ?? '')
+
+  for (const url of [`${SITE}/3ds/notify`, OUTSIDE, 'about:srcdoc', `blob:${SITE}/1`, 'data:text/html,hi']) {
+    expect([url, await page.requestFrame(url)]).toEqual([url, true])
+  }
+  expect(await page.requestFrame(OUTSIDE + hash)).toBe(false)
+  expect(await page.requestFrame('bankapp://approve')).toBe(false)
+
+  expect(page.source()).toEqual(source)
+  expect(phone.openedUrls).toEqual(['bankapp://approve'])
+  expect(currentRoute()).toBe('payment')
 })
 
 test('a placed order is recorded once, and the page stays to show its tracker', async () => {
@@ -215,7 +270,7 @@ test('a bank that the site redirects to loads without the fragment that it inher
 
 test('a payment app returns to the processing page, and a menu link ends a placed order', async () => {
   await openCheckout()
-  act(() => phone.openLink('vantarosmkt://payment/nativeAppCheckout/processing?result=ok'))
+  act(() => phone.openLink(RETURN_LINK))
   expect(page.source().uri).toContain(`${SITE}/nativeAppCheckout/processing?result=ok#`)
 
   await page.post('tracker')

@@ -56,5 +56,6 @@ test.each([
     'any.app://payment/nativeAppCheckout/processing/x?result=ok#own',
     `${site}/nativeAppCheckout/processing/x?result=ok#bridge`,
   ],
+  ['vantaros://payment/nativeAppCheckout/processing?basketId=b0', undefined],
   ['vantaros://payment@evil.test/?a=://payment/nativeAppCheckout/processing', undefined],
 ])('the link %s returns to %s', (link, address) => expect(paymentReturnAddress(link, data)).toBe(address))

@@ -4,6 +4,8 @@ import { settings } from '#/platform/settings'
 import { system } from '#/platform/system'
 import type { NavigationState } from '#/platform/web-view/types'
 import { withoutFragment } from '#/reporting/web-pages/withoutFragment'
+import { extractQueryParams } from '#/services/routing/extractQueryParams'
+import { paymentReturnPath } from './paymentReturn'
 
 /** What every checkout page must be loaded with. `fragment` is the bridge fragment, "#" included. */
 export type AppData = { site: string; basketId: string; fragment: string }
@@ -11,7 +13,6 @@ export type AppData = { site: string; basketId: string; fragment: string }
 const DETAILS_PATH = '/nativeAppCheckout/details'
 const PAYMENT_PATH = '/nativeAppCheckout/payment'
 const HOSTED_REDIRECT_PATH = '/checkoutshopper/checkoutPaymentRedirect'
-const PAYMENT_RETURN = /^[a-zA-Z][a-zA-Z\d+.-]*:\/\/payment(\/nativeAppCheckout\/processing[^]*)$/
 const EDENRED_AUTH_SCOPE = 'openid edg-xp-mealdelivery-api offline_access'
 
 const basketPart = ({ basketId, fragment }: AppData) => `basketId=${encodeURIComponent(basketId)}${fragment}`
@@ -94,8 +95,12 @@ export function isRestoredPaymentPage(page: NavigationState, data: AppData): boo
   return url.pathname === PAYMENT_PATH && hasBasket(url, data) && url.hash === data.fragment
 }
 
-/** The page that a payment app's link back into the app stands for. */
+/**
+ * The page that a payment app's link back into the app stands for. Android can hand an old link over again, and
+ * the tracker of its order would pass for this basket's.
+ */
 export function paymentReturnAddress(link: string, data: AppData): string | undefined {
-  const rest = PAYMENT_RETURN.exec(link)?.[1]
-  return rest && withFragment(data.site + rest, data)
+  const path = paymentReturnPath(link)
+  const { basketId = data.basketId } = extractQueryParams(link)
+  return path && basketId === data.basketId ? withFragment(data.site + path, data) : undefined
 }

@@ -12,7 +12,8 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { orderTimeSelector } from '#/state/selectors/orderSelectors'
 import { useAdyenHandler } from './AdyenContext'
-import { backAction, type CheckoutProgress } from './checkoutProgress'
+import { backAction, stageOf, type CheckoutProgress } from './checkoutProgress'
+import { isPaymentReturn } from './paymentReturn'
 
 /** A link's product, category and voucher codes. */
 const MENU_PARAMETERS = ['pc', 'categoryCode', 'vc']
@@ -34,6 +35,7 @@ export function useCheckoutExits(progress: CheckoutProgress): () => void {
 
   // The app's own link handling acts on the codes; we only step aside.
   useDeepLinkListener(({ url }) => {
+    if (stageOf(progress) === 'paying' || isPaymentReturn(url)) return
     const parameters = extractQueryParams(url)
     if (!MENU_PARAMETERS.some((name) => name in parameters)) return
     if (progress.title !== TRACKER_TITLE) return navigation.goBack()

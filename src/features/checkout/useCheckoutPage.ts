@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { isAboutUs, openOutside } from '#/features/web-pages/openOutside'
 import { useUBOWebUrlValidation } from '#/features/web-pages/useUBOWebUrlValidation'
@@ -8,10 +8,11 @@ import { links } from '#/platform/links'
 import { openIntent } from '#/platform/links/openIntent'
 import type { LoadRequest, NavigationState } from '#/platform/web-view/types'
 import { useCountryConfig } from '#/services/market/ConfigContext'
-import { useDeepLinkListener } from '#/services/routing/useDeepLinkListener'
 import { useSnackbar } from '#/services/snackbar/SnackbarContext'
-import { useAppSelector } from '#/state/hooks'
+import { deepLinkActions } from '#/state/actions/deepLinkActions'
+import { useAppSelector, useAppStore } from '#/state/hooks'
 import { getBasket } from '#/state/selectors/basketSelectors'
+import { getPaymentReturn } from '#/state/selectors/deepLinkSelectors'
 import { useAdyenHandler } from './AdyenContext'
 import {
   checkoutAddress,
@@ -24,8 +25,9 @@ import {
 } from './checkoutAddresses'
 
 /** Decides what the checkout's web view loads, on the way out to a payment service and on the way back. */
-export function useCheckoutPage() {
+export function useCheckoutPage(onPaymentReturn: () => void) {
   const { t } = useTranslation('checkout')
+  const store = useAppStore()
   const { showSnackbar } = useSnackbar()
   const { webviewRef } = useAdyenHandler()
   const { isUBOWebUrlValid } = useUBOWebUrlValidation()
@@ -67,11 +69,21 @@ export function useCheckoutPage() {
     if (isRestoredPaymentPage(page, data)) webviewRef.current?.reload()
   }
 
-  function deepLinkingListener({ url }: { url: string }) {
-    const address = paymentReturnAddress(url, data)
-    if (address) load(address)
-  }
-  useDeepLinkListener(deepLinkingListener)
+  const deepLinkingListener = useEffectEvent((link: string) => {
+    store.dispatch(deepLinkActions.resetPaymentReturn())
+    const address = paymentReturnAddress(link, data)
+    if (!address) return
+    load(address)
+    onPaymentReturn()
+  })
+  useEffect(() => {
+    function takeKeptLink() {
+      const link = getPaymentReturn(store.getState())
+      if (link) deepLinkingListener(link)
+    }
+    takeKeptLink()
+    return store.subscribe(takeKeptLink)
+  }, [store])
 
   return { source, handleShouldStartLoad, onLinkPressed, startOver: () => load(checkoutAddress(data)) }
 }

@@ -1,6 +1,7 @@
 import { useShowProduct, useShowProductCategory } from './menuLinks'
 import { useBasketNewVouchers } from './useBasketNewVouchers'
 import { useDeepLinks } from './useDeepLinks'
+import { useDropStrayPaymentReturn } from './useDropStrayPaymentReturn'
 import { usePendingVouchers } from './usePendingVouchers'
 import { useProcessAccountVoucher } from './useProcessAccountVoucher'
 import { useProcessBasketVoucher } from './useProcessBasketVoucher'
@@ -19,6 +20,7 @@ export function RootLinkWatchers() {
   useProcessAccountVoucher()
   useProcessBasketVoucher()
   useProcessSelectPickupStore()
+  useDropStrayPaymentReturn()
   return null
 }
 

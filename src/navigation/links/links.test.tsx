@@ -4,6 +4,7 @@ import { navigationRef } from '#/services/routing/navigationRef'
 import { deepLinkActions } from '#/state/actions/deepLinkActions'
 import { rootActions } from '#/state/rootActions'
 import { getPendingAccountVoucherCode } from '#/state/selectors/basketSelectors'
+import { getPaymentReturn } from '#/state/selectors/deepLinkSelectors'
 import { getCategoriesWithProductBrief, getTopLevelMenuCategories } from '#/state/selectors/menuSelectors'
 import { phone } from '#test/phone'
 import { renderInApp } from '#test/renderInApp'
@@ -89,6 +90,12 @@ test('a store that fails to load does not spoil the next link’s', async () => 
     expect(stack()).toEqual(['home', 'pickup_manual', ['timedOrder', { storeNo: 1003, method: 'Pickup' }]]),
   )
   expect(store.getState().deepLinkReducer.pendingSelectedPickupStore).toBeNull()
+})
+
+test('a payment return that finds no checkout is not kept for the next one', async () => {
+  const { store } = await renderInApp(<RootLinkWatchers />)
+  act(() => void store.dispatch(deepLinkActions.setPaymentReturn('vantaros://payment')))
+  await waitFor(() => expect(getPaymentReturn(store.getState())).toBeUndefined())
 })
 
 test('a category opens on its own tab when an earlier page has no tile', async () => {

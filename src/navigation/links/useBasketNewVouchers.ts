@@ -5,6 +5,7 @@ import { VoucherMenuType } from '#/ordering/menu/VoucherMenuType'
 import { useReportCheckout } from '#/reporting/reports/useReportCheckout'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { navigate } from '#/services/routing/navigationRef'
+import { paymentStage } from '#/services/routing/paymentStage'
 import { useAppSelector, useAppStore } from '#/state/hooks'
 import { getCoupons, selectPendingCoupons } from '#/state/selectors/basketSelectors'
 import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
@@ -29,6 +30,8 @@ export function useBasketNewVouchers(): void {
   const { fetchSwapSetProducts } = useSwapSetProducts((filterList) => {
     const code = rememberedCode.current
     rememberedCode.current = ''
+    // The choices may be slow enough for the customer to have paid meanwhile.
+    if (paymentStage()) return
     if (code) reportRedirectToSwapset(code)
     navigate('voucherMenu', {
       filterList,

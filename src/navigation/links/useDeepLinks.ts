@@ -7,6 +7,7 @@ import { useFeatureBool } from '#/services/flags/useFeature'
 import { useConfig } from '#/services/market/ConfigContext'
 import { extractQueryParams } from '#/services/routing/extractQueryParams'
 import { getCurrentRoute, navigationRef, resetRoot } from '#/services/routing/navigationRef'
+import { paymentStage } from '#/services/routing/paymentStage'
 import { useDeepLinkListener } from '#/services/routing/useDeepLinkListener'
 import { useAppStore } from '#/state/hooks'
 import { ReturningCustomerContext } from '../ReturningCustomerContext'
@@ -43,6 +44,8 @@ export function useDeepLinks(): void {
 
   function handle(link: string | null, isLaunchLink = false) {
     if (!link || !navigationRef.isReady() || country === null || isAwaitedElsewhere(link)) return
+    // Dropped, not put off: it would take the customer away from the order that they have just paid for.
+    if (paymentStage() === 'paying') return
 
     const parameters = extractQueryParams(link)
     for (const handler of parameterHandlers) handler(parameters)

@@ -7,4 +7,7 @@ export const deepLinkActions = {
   resetProductCode: createAction('DEEPLINK:resetProductCode'),
   setCategoryCode: createAction<string>('DEEPLINK:setCategoryCode'),
   resetCategoryCode: createAction('DEEPLINK:resetCategoryCode'),
+  resetDestinations: createAction('DEEPLINK:resetDestinations'),
+  setPaymentReturn: createAction<string>('DEEPLINK:setPaymentReturn'),
+  resetPaymentReturn: createAction('DEEPLINK:resetPaymentReturn'),
 }

@@ -5,6 +5,8 @@ type DeepLinkState = {
   pendingSelectedPickupStore: number | null
   productCode: string | null
   categoryCode: string | null
+  /** A payment app's link back into the app, until the checkout has taken it. */
+  paymentReturn?: string
 }
 
 const initialState: DeepLinkState = {
@@ -32,5 +34,12 @@ export const deepLinkReducer = createReducer(initialState, (builder) =>
     })
     .addCase(deepLinkActions.resetCategoryCode, (state) => {
       state.categoryCode = null
+    })
+    .addCase(deepLinkActions.resetDestinations, ({ paymentReturn }) => ({ ...initialState, paymentReturn }))
+    .addCase(deepLinkActions.setPaymentReturn, (state, { payload }) => {
+      state.paymentReturn = payload
+    })
+    .addCase(deepLinkActions.resetPaymentReturn, (state) => {
+      state.paymentReturn = undefined
     }),
 )

@@ -6,3 +6,5 @@ export const getPendingSelectedPickupStore = (state: RootState) =>
 export const getSavedProductCode = (state: RootState) => state.deepLinkReducer.productCode
 
 export const getSavedCategoryCode = (state: RootState) => state.deepLinkReducer.categoryCode
+
+export const getPaymentReturn = (state: RootState) => state.deepLinkReducer.paymentReturn
