@@ -7,7 +7,7 @@ import { storage } from '#/platform/storage'
 import { getCountryCode, getCountryConfig } from '#/services/market/currentMarket'
 import { FallbackTranslations } from './shipped/FallbackTranslations'
 
-// The library reads and documents this option, but its types lack it.
+// The library reads this option, but its types lack it.
 type ChainOptions = ChainedBackendOptions & { handleEmptyResourcesAsFailed: boolean }
 
 type Texts = Record<string, unknown>
