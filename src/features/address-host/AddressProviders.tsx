@@ -15,6 +15,7 @@ import {
   AddressLocationServicesProvider,
   AddressNavigationProvider,
 } from './providers/screenProviders'
+import { SceneErrorBoundary } from './SceneErrorBoundary'
 
 const PAGE_NAVIGATION = { usePageNavigation: useAddressProviderNavigation }
 const CUSTOMER = { useSourceCustomer: useAddressProviderCustomer }
@@ -33,7 +34,7 @@ export function AddressProviders({ children }: PropsWithChildren) {
             <AddressModalCustomerProvider props={CUSTOMER}>
               <AddressModalDispatchProvider props={DISPATCH}>
                 <AddressModalLocationServicesProvider>
-                  <ModalSheetProvider>
+                  <ModalSheetProvider SceneBoundary={SceneErrorBoundary}>
                     <AddressNavigationProvider>
                       <AddressDispatchProvider>
                         <AddressLocationServicesProvider>{children}</AddressLocationServicesProvider>

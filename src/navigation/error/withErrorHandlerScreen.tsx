@@ -1,16 +1,7 @@
 import { NavigationContainerRefContext, type Route } from '@react-navigation/native'
-import {
-  type ComponentType,
-  type ErrorInfo,
-  type Ref,
-  use,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from 'react'
+import { type ComponentType, type Ref, use, useImperativeHandle, useRef, useState } from 'react'
 import { ErrorBoundary, type FallbackProps } from 'react-error-boundary'
-import { useReportError } from '#/reporting/reports/useReportError'
-import { errorMessage } from '#/services/errors/errorMessage'
+import { useReportDrawFailure } from '#/reporting/reports/useReportDrawFailure'
 import { ErrorScene } from './ErrorScene'
 
 type FailedRoute = { route?: Route<string> }
@@ -28,18 +19,8 @@ function Fallback({ resetErrorBoundary, ref }: FallbackProps & { ref: Ref<Failed
 /** Shows the error screen in place of a screen that fails to draw, and reports the failure. */
 export function withErrorHandlerScreen<Props extends object>(Scene: ComponentType<Props>) {
   return function GuardedScene(props: Props) {
-    const { reportError } = useReportError()
     const fallback = useRef<FailedRoute>(null)
-
-    function report(error: unknown, { componentStack }: ErrorInfo) {
-      const route = fallback.current?.route
-      void reportError('Flow.Error.Mobile', {
-        message: errorMessage(error),
-        stackTrace: componentStack,
-        name: route?.name,
-        params: route?.params && JSON.stringify(route.params),
-      })
-    }
+    const report = useReportDrawFailure(() => fallback.current?.route)
 
     return (
       <ErrorBoundary fallbackRender={(failure) => <Fallback {...failure} ref={fallback} />} onError={report}>

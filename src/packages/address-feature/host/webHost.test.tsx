@@ -1,4 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native'
+import { Fragment } from 'react'
 import { Text } from 'react-native'
 import { storeQuery } from '#/graphql/generated/documents'
 import * as mapScript from '#/platform/map-script'
@@ -81,7 +82,7 @@ describe('the map script', () => {
   const renderOnWeb = () =>
     renderInApp(
       <HostPlatformContext value="web">
-        <ModalSheetProvider>
+        <ModalSheetProvider SceneBoundary={Fragment}>
           <Status />
         </ModalSheetProvider>
       </HostPlatformContext>,

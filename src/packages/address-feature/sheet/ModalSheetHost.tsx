@@ -1,10 +1,15 @@
-import { Suspense } from 'react'
+import { type ComponentType, type PropsWithChildren, Suspense } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Modal, Sheet, useBreakpoints } from '#/packages/ubo-ux'
 import { SafeAreaView } from '#/platform/safe-area'
 import { type ModalContent, useModalSheet } from '../contexts/ModalSheetContext'
 
-export function ModalSheetHost() {
+export type ModalSheetHostProps = {
+  /** The host's error boundary, which each scene is drawn in. */
+  SceneBoundary: ComponentType<PropsWithChildren>
+}
+
+export function ModalSheetHost({ SceneBoundary }: ModalSheetHostProps) {
   const { modalContent, displayModalSheetComponent, onSafeAreaLayoutChange } = useModalSheet()
   if (!displayModalSheetComponent || !modalContent) return null
 
@@ -13,14 +18,14 @@ export function ModalSheetHost() {
       style={styles.screen}
       onLayout={(event) => onSafeAreaLayoutChange(event.nativeEvent.layout)}
     >
-      <SceneDialog scene={modalContent} />
+      <SceneDialog scene={modalContent} SceneBoundary={SceneBoundary} />
     </SafeAreaView>
   )
 }
 
 /** A bottom sheet on a phone, a dialog on anything wider. */
-function SceneDialog({ scene }: { scene: ModalContent }) {
-  const { trackingId, displayCloseButton, close, back, safeAreaLayout } = useModalSheet()
+function SceneDialog({ scene, SceneBoundary }: ModalSheetHostProps & { scene: ModalContent }) {
+  const { currentScene, trackingId, displayCloseButton, close, back, safeAreaLayout } = useModalSheet()
   const { isMobile } = useBreakpoints()
   const { content: Content, sheetDisplaySettings, modalDisplaySettings } = scene
   const fillsScreen = isMobile && sheetDisplaySettings?.contentFill === 'FillToScreen'
@@ -41,7 +46,9 @@ function SceneDialog({ scene }: { scene: ModalContent }) {
     <View style={fillsScreen && !!safeAreaLayout?.height && fullHeight}>
       {/* A scene that waits for its texts must not blank the screen behind the sheet. */}
       <Suspense>
-        <Content />
+        <SceneBoundary key={currentScene}>
+          <Content />
+        </SceneBoundary>
       </Suspense>
     </View>
   )
