@@ -14,6 +14,8 @@ export type Street = {
   streetNo?: string
   /** Drivers are not sent here. */
   isUnsafe?: boolean
+  /** It runs through several postcodes, so the map services name one only for a house. */
+  isLong?: boolean
 }
 
 export const street = (
@@ -40,13 +42,13 @@ export const STREETS: Street[] = [
   street('NZ', 'Kowhai Street', 'Tidewater', 'Auckland', '1010', [-36.85, 174.765]),
   street('NZ', 'Tui Crescent', 'Tidewater', 'Auckland', '1010', [-36.853, 174.76]),
   street('BE', 'Lantaarnstraat', 'Brussel', 'BRU', '1000', [50.848, 4.353]),
-  street('BE', 'Rue des Tilleuls', 'Brussel', 'BRU', '1000', [50.844, 4.356]),
+  street('BE', 'Rue des Tilleuls', 'Brussel', 'BRU', '1000', [50.844, 4.356], { isLong: true }),
   street('FR', 'Rue des Lanternes', 'Paris', 'Île-de-France', '75011', [48.859, 2.379]),
-  street('FR', 'Avenue du Basilic', 'Paris', 'Île-de-France', '75011', [48.862, 2.374]),
+  street('FR', 'Avenue du Basilic', 'Paris', 'Île-de-France', '75011', [48.862, 2.374], { isLong: true }),
   street('NL', 'Lantaarngracht', 'Amsterdam', 'Noord-Holland', '1012AB', [52.374, 4.895]),
-  street('NL', 'Tulpenkade', 'Amsterdam', 'Noord-Holland', '1015CD', [52.377, 4.886]),
+  street('NL', 'Tulpenkade', 'Amsterdam', 'Noord-Holland', '1015CD', [52.377, 4.886], { isLong: true }),
   street('DE', 'Laternenweg', 'Berlin', 'BE', '10115', [52.531, 13.386]),
-  street('DE', 'Lindenhofer Straße', 'Berlin', 'BE', '10115', [52.534, 13.381]),
+  street('DE', 'Lindenhofer Straße', 'Berlin', 'BE', '10115', [52.534, 13.381], { isLong: true }),
   street('JP', '灯町1丁目', '千代田区', '東京都', '100-0001', [35.685, 139.754]),
   street('JP', '灯町2丁目', '千代田区', '東京都', '100-0001', [35.687, 139.757]),
   street('TW', '燈籠路', '中正區', '台北市', '100', [25.041, 121.519]),

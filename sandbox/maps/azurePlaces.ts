@@ -1,4 +1,4 @@
-import { countryOf, describePlace } from './describePlace'
+import { countryOf, describePlace, postCodeOf } from './describePlace'
 import { type Place, placeId, type PlaceKind } from './places'
 
 const TYPES: Record<PlaceKind, string> = {
@@ -27,7 +27,7 @@ function addressOf(place: Place) {
     municipality: street.market === 'TW' ? street.state : street.suburb,
     countrySubdivision: street.state,
     countrySubdivisionCode: street.state,
-    postalCode: street.postCode,
+    postalCode: postCodeOf(place),
     countryCode: street.market,
     country: countryOf(place),
     freeformAddress: describePlace(place).join(', '),

@@ -1,4 +1,4 @@
-import { countryOf, describePlace } from './describePlace'
+import { countryOf, describePlace, postCodeOf } from './describePlace'
 import { type Place, placeId, type PlaceKind } from './places'
 import { splitChome } from './readQuery'
 
@@ -67,7 +67,7 @@ export function toGeocoderResult(place: Place) {
     ...areaComponents(place),
     [street.market, 'country', 'political'],
     // Dutch postcodes are published with a space before their letters.
-    [street.postCode.replace(/(?<=\d)(?=[A-Z])/, ' '), 'postal_code'],
+    [postCodeOf(place)?.replace(/(?<=\d)(?=[A-Z])/, ' '), 'postal_code'],
   ]
   return {
     address_components: components.flatMap(([name, ...types]) =>

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native'
 import type { ConfirmActionProps } from '#/packages/address-feature/delivery-search/cards/useConfirmDeliverySearchActionContainer'
+import { hasChomes } from '#/packages/address-feature/delivery-search/cards/useDeliveryAddressChome'
 import { usePreConfirmDeliverySearchActionContainer } from '#/packages/address-feature/delivery-search/cards/usePreConfirmDeliverySearchActionContainer'
 import { spacing } from '#/theme/standardTheme'
 import { ChomeListContainer } from './ChomeListContainer'
@@ -12,7 +13,7 @@ export function DeliverySearchActionPreConfirmContainer(search: ConfirmActionPro
   return (
     <ScrollView keyboardShouldPersistTaps="handled" style={styles.area} contentContainerStyle={styles.cards}>
       <PreConfirmAddressComponent {...search} testID="delivery-search-action-pre-confirm" />
-      <ChomeListContainer deliveryAddress={search.deliveryAddress} />
+      {hasChomes(search.deliveryAddress) && <ChomeListContainer deliveryAddress={search.deliveryAddress} />}
     </ScrollView>
   )
 }

@@ -42,6 +42,7 @@ function attributeMatches(
   const equalsFirst = (value: string | undefined) =>
     normalizeAttributeValue(value) === normalizeAttributeValue(firstValue)
   if (equalsFirst(secondValue)) return true
+  if (config.matchingRule === 'MustMatchWhenGiven') return !firstValue
 
   const mayUseAlternative =
     source === 'PreConfirmAddress' &&

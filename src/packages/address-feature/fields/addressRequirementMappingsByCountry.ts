@@ -20,7 +20,8 @@ type AddressValidationConfig = {
 
 export type SourceAttributeMatchingConfig = {
   source: MatchingSource
-  matchingRule: 'MustMatch' | 'CanBeDifferent' | 'CanMatchAlternativeAttributeWhenEmpty'
+  matchingRule:
+    'MustMatch' | 'MustMatchWhenGiven' | 'CanBeDifferent' | 'CanMatchAlternativeAttributeWhenEmpty'
   alternativeAttributes?: readonly AddressAttributeName[]
 }
 
@@ -93,7 +94,7 @@ const EUROPEAN_STREET = [
   row(
     'postcode',
     [view('Default', 'IsRequired', 'ValidateAfterManualInputOtherAttribute'), TYPED_ON_MAP],
-    OWN_DETAIL,
+    [...OWN_DETAIL, { source: 'PreConfirmAddress', matchingRule: 'MustMatchWhenGiven' }],
   ),
 ]
 const LOW_COUNTRIES = [EUROPEAN_NUMBER, ...details('addition'), ...EUROPEAN_STREET]

@@ -91,6 +91,8 @@ test.each([
   ['AU', 'PreConfirmAddress', { unitNumber: '1' }, {}, ['unitNumber']],
   ['JP', 'PreConfirmAddress', { blockNumber: '2', chome: '2-' }, { chome: '2-' }, []],
   ['JP', 'PreConfirmAddress', { blockNumber: '2', chome: '3-' }, { chome: '3-' }, ['blockNumber']],
+  ['NL', 'PreConfirmAddress', {}, { postcode: '1015 CD' }, []],
+  ['NL', 'PreConfirmAddress', { postcode: '1012 AB' }, { postcode: '1015 CD' }, ['postcode']],
   ['JP', 'Migration', { chome: '2-' }, { chiku: '2-' }, ['chome', 'chiku']],
 ] as const)('%s under %s: %j and %j differ in %j', (market, source, first, second, names) => {
   expect(IsSameAddress(addressWith(market, first), addressWith(market, second), source)).toEqual({

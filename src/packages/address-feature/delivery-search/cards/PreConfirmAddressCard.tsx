@@ -5,7 +5,7 @@ import { PreConfirmAddressFieldsContainer } from '../../fields/PreConfirmAddress
 import { useDetectPlatform } from '../../host/useDetectPlatform'
 import { ScrollArea } from '../ScrollArea'
 import { ChomeOptionList } from './ChomeOptionList'
-import { type ChomeOption, useDeliveryAddressChome } from './useDeliveryAddressChome'
+import { type ChomeOption, hasChomes, useDeliveryAddressChome } from './useDeliveryAddressChome'
 import { type PreConfirmProps, usePreConfirmAddressComponent } from './usePreConfirmAddressComponent'
 
 type Props = PreConfirmProps & {
@@ -18,7 +18,8 @@ const WEB_MAX_HEIGHT = 500
 
 export function PreConfirmAddressCard({ testID, postCode, onChomeSelect, ...search }: Props) {
   const card = usePreConfirmAddressComponent(search)
-  const chomes = useDeliveryAddressChome({ postCode })
+  const offersChomes = hasChomes(search.deliveryAddress)
+  const chomes = useDeliveryAddressChome({ postCode: offersChomes ? postCode : undefined })
   const { platform } = useDetectPlatform()
   const styles = useStyles()
 
@@ -47,11 +48,13 @@ export function PreConfirmAddressCard({ testID, postCode, onChomeSelect, ...sear
           />
         )}
       </View>
-      <ChomeOptionList
-        {...chomes}
-        testID={`${testID}.delivery-address-chome-component`}
-        onSelectChome={(option) => onChomeSelect?.(option)}
-      />
+      {offersChomes && (
+        <ChomeOptionList
+          {...chomes}
+          testID={`${testID}.delivery-address-chome-component`}
+          onSelectChome={(option) => onChomeSelect?.(option)}
+        />
+      )}
     </ScrollArea>
   )
 }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useReportAutoCompleteDelivery } from '../../analytics/useReportAutoCompleteDelivery'
-import type { GeoLocation } from '../../core/address'
+import type { Address, GeoLocation } from '../../core/address'
 import { DeliveryAddressErrorCodes } from '../deliverySearchErrorCodes'
 import { useLatestTurn } from '../useLatestTurn'
 import { useDeliveryAddressSearchChome } from './useDeliveryAddressSearchChome'
@@ -10,6 +10,9 @@ export type ChomeOption = { storeNo: number; geoLocation: GeoLocation; displayAd
 type Loaded = { postCode?: string; chomeOptions: ChomeOption[]; hasError: boolean }
 
 const NOTHING_LOADED: Loaded = { chomeOptions: [], hasError: false }
+
+/** Only Japan divides a postcode into chomes. Elsewhere the backend would answer with whole streets. */
+export const hasChomes = (address: Address | undefined) => address?.countryCode === 'JP'
 
 /** The chomes of a postcode. Emptying the postcode keeps those of the last one. */
 export function useDeliveryAddressChome({ postCode }: { postCode?: string }) {

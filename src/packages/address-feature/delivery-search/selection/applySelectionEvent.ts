@@ -111,10 +111,10 @@ const selectPrediction: Handler = (context, predicted) => {
 }
 
 const selectUncheckedAddress: Handler = (context, address) => {
-  const status = validateSelection(context, address)
-  return context.flags.isPostcodeFirst
-    ? matchWithProviderAndLookUp(context, address, 'PreConfirmAddress', skipsConfirmCard(context))
-    : settle(context, address, status)
+  if (!context.flags.isPostcodeFirst) return settle(context, address, validateSelection(context, address))
+  // What the address lacks is judged after the provider has had the chance to supply it.
+  context.setError(undefined)
+  return matchWithProviderAndLookUp(context, address, 'PreConfirmAddress', skipsConfirmCard(context))
 }
 
 const selectPinnedAddress: Handler = (context, pinned) => {
