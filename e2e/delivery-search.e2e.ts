@@ -6,6 +6,8 @@ import { chooseDeliveryAddress, fillFields, orderNow } from './support/orderStep
 
 const PREDICTIONS = '/google/maps/api/place/autocomplete'
 
+const DETAILS = '/google/maps/api/place/details'
+
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 
 const selectAddress = (page: Page) => button(page, 'Select Address').click()
@@ -82,6 +84,24 @@ test('a street without a house number is completed on the confirm card', async (
   await selectAddress(page)
   await expectOrderTo(page, sandbox, 6001, '"7"', 'Laternenweg')
 })
+
+for (const [country, street, storeNo, postcode] of [
+  ['NL', 'Tulpenkade', 5001, '1015'],
+  ['FR', 'Avenue du Basilic', 4001, '75011'],
+] as const) {
+  test(`in ${country} a street takes its postcode from the house`, async ({ page, sandbox, device }) => {
+    sandbox.setFlags(deliverySearchFlags('Google', 'ShowPreConfirmAddress'))
+    await device.set({ country, language: `en-${country}` })
+    await page.goto('/')
+    await button(page, 'Reject all').click()
+    await page.getByRole('button', { name: 'Delivery', exact: true }).click()
+    await choosePrediction(page, street)
+    await expect(page.getByTestId('delivery-search-action-pre-confirm.info')).not.toContainText(postcode)
+    await page.getByRole('textbox').fill('7')
+    await button(page, 'Continue').click()
+    await expectOrderTo(page, sandbox, storeNo, '"7"', street, postcode)
+  })
+}
 
 test.describe('in Japan', () => {
   test.beforeEach(async ({ page, sandbox, device }) => {
@@ -163,6 +183,54 @@ test('a slow answer does not replace the predictions for a newer text', async ({
   slow.release()
   await answered
   await button(page, '12 Wattle Street').click()
+  await expectOrderTo(page, sandbox, 1001, 'Wattle Street')
+})
+
+for (const step of [DETAILS, 'deliverySearchStore', 'store']) {
+  test(`a pick that waits for ${step} shows it, and ends when the customer types or leaves`, async ({
+    page,
+    sandbox,
+  }) => {
+    sandbox.setFlags(deliverySearchFlags('Google'))
+    async function pickSlowly(text: string) {
+      const asked = sandbox.requests(step).length
+      const held = sandbox.hold(step, { times: 1 })
+      await choosePrediction(page, text)
+      await expect.poll(() => sandbox.requests(step)).toHaveLength(asked + 1)
+      await expect(page.getByRole('progressbar')).toBeVisible()
+      await expect(page.getByText('Keep typing')).toBeHidden()
+      return held
+    }
+
+    await openDeliverySearch(page)
+    const retyped = await pickSlowly('3 Cobble')
+    await page.getByRole('searchbox').fill('5 Fer')
+    retyped.release()
+    await expect(button(page, '5 Ferry Road')).toBeVisible()
+
+    const left = await pickSlowly('5 Ferry')
+    await button(page, 'Enter address manually').click()
+    await expect(page.getByRole('textbox', { name: 'Street Number' })).toBeVisible()
+    left.release()
+    await fillFields(page, { 'Street Number': '12', Street: 'Wattle Street', Suburb: 'Harbourside' })
+    await button(page, 'Find Address').click()
+    await button(page, '12 Wattle Street').click()
+    await expectOrderTo(page, sandbox, 1001, 'Wattle Street')
+  })
+}
+
+test('a pick from the map view goes on in the list view that the customer switched to', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.setFlags(
+    deliverySearchFlags('Google', 'MapViewDefaultView', 'ProvideMapViewOption', 'ProvideListViewOption'),
+  )
+  const details = sandbox.hold(DETAILS)
+  await openDeliverySearch(page)
+  await choosePrediction(page, '12 Wattle')
+  await button(page, 'Switch to list view').click()
+  details.release()
   await expectOrderTo(page, sandbox, 1001, 'Wattle Street')
 })
 

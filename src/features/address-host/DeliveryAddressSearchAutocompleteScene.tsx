@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { Suspense } from 'react'
 import { View } from 'react-native'
 import { DeliveryAddressSearchSceneContainer } from '#/packages/address-feature/delivery-search/scenes/DeliveryAddressSearchSceneContainer'
@@ -5,10 +6,11 @@ import { createUseStyles } from '#/packages/ubo-ux'
 
 export function DeliveryAddressSearchAutocompleteScene() {
   const styles = useStyles()
+  const isFocused = useIsFocused()
   return (
     <View style={styles.page}>
       <Suspense>
-        <DeliveryAddressSearchSceneContainer />
+        <DeliveryAddressSearchSceneContainer isCovered={!isFocused} />
       </Suspense>
     </View>
   )

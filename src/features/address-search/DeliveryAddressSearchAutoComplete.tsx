@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import type { AddressViewMode } from '#/packages/address-feature/core/address'
 import { DeliverySearchMap } from '#/packages/address-feature/delivery-search/map/DeliverySearchMap'
@@ -11,7 +12,7 @@ import { useDeliveryCurrentLocation } from './useDeliveryCurrentLocation'
 
 /** The address package's delivery search, drawn with the app's own components. No route shows it. */
 export function DeliveryAddressSearchAutoComplete() {
-  const search = useDeliveryAddressSearchAutoCompleteContainer()
+  const search = useDeliveryAddressSearchAutoCompleteContainer({ isCovered: !useIsFocused() })
   const { detectedLocation } = useDeliveryCurrentLocation()
   const styles = useStyles({ viewMode: search.viewMode })
 

@@ -7,6 +7,7 @@ import {
   useDeliveryAutoCompleteSearchComponent,
   type SearchBoxProps,
 } from '#/packages/address-feature/delivery-search/search-box/useDeliveryAutoCompleteSearchComponent'
+import { ProgressCircle } from '#/packages/ubo-ux'
 import { cardStyles } from '#/theme/cardStyles'
 import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
 import { DeliveryAddressErrorContainer } from './DeliveryAddressErrorContainer'
@@ -44,6 +45,7 @@ export function DeliveryAutoCompleteSearch({
             onChange={box.onInputChange}
           />
         </View>
+        {search.isBusy && <ProgressCircle size="sm" />}
         {box.shouldShowPredictions && (
           <DeliveryAddressPredictions
             {...search}
@@ -53,11 +55,7 @@ export function DeliveryAutoCompleteSearch({
             onSelectAddress={box.onSelectAddress}
           />
         )}
-        <DeliveryAddressErrorContainer
-          {...search}
-          currentComponent="DeliveryAddressSearch"
-          onErrorDisplayChange={box.onErrorDisplayChangeHandler}
-        />
+        <DeliveryAddressErrorContainer {...search} currentComponent="DeliveryAddressSearch" />
       </View>
       {box.shouldShowDeliveryAddressPreview && (
         <DeliveryPreviewListContainer

@@ -6,6 +6,9 @@ export type DeliverySearchNavigationAction =
 
 export type DeliveryAddressChange = (action: DeliveryAddressSelectionAction, address?: Address) => void
 
+/** Ends the pick before, and hands the answer on unless the customer has meanwhile done something else. */
+export type AwaitPick = <Answer>(request: Promise<Answer>, onAnswer: (answer: Answer) => void) => void
+
 /** One running search, as its container hands it to the pieces of the scene. Each picks what it needs. */
 export type DeliverySearch = {
   viewMode: AddressViewMode
@@ -13,6 +16,9 @@ export type DeliverySearch = {
   /** The selection. */
   deliveryAddress?: Address
   deliveryAddressChange: DeliveryAddressChange
+  awaitPick: AwaitPick
+  /** A pick is waiting for an answer. */
+  isBusy: boolean
   currentError?: DeliverySearchError
   setCurrentError: (error: DeliverySearchError | undefined) => void
   navigationAction: (action: DeliverySearchNavigationAction) => void

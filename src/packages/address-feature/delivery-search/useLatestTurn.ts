@@ -1,8 +1,17 @@
-import { useRef } from 'react'
+import { useEffect, useRef } from 'react'
 
-/** For work of which only the latest counts. Starting a turn gives a test of whether it is still the latest. */
+/**
+ * For work of which only the latest counts. Starting a turn gives a test of whether it is still the latest.
+ * The last turn ends with the caller.
+ */
 export function useLatestTurn() {
   const latest = useRef<symbol>(undefined)
+  useEffect(
+    () => () => {
+      latest.current = undefined
+    },
+    [],
+  )
 
   return function startTurn() {
     const turn = Symbol()

@@ -9,7 +9,7 @@ import { useDeliveryAddressSearchProvider } from '../useDeliveryAddressSearchPro
 
 export type FallbackSearchProps = Pick<
   DeliverySearch,
-  'viewMode' | 'deliveryAddress' | 'deliveryAddressChange' | 'navigationAction'
+  'viewMode' | 'deliveryAddress' | 'deliveryAddressChange' | 'awaitPick' | 'navigationAction'
 > & { searchInput?: string }
 
 export type FallbackContext = FallbackSearchProps & {
@@ -34,14 +34,14 @@ async function findMapStart({
   }
 }
 
-async function fallBack(context: FallbackContext) {
+function fallBack(context: FallbackContext) {
   const { fallbackToMapView, viewMode, deliveryAddress, deliveryAddressChange, navigationAction } = context
   if (!fallbackToMapView) return navigationAction('NavigateFallbackDeliverySearch')
   if (viewMode === 'List' && deliveryAddress) return deliveryAddressChange('ChangingMapView', deliveryAddress)
 
   // A market without a map centre has nowhere to open the map.
-  const start = await findMapStart(context).catch(() => undefined)
-  if (start) deliveryAddressChange('ChangingMapView', start)
+  const search = findMapStart(context).catch(() => undefined)
+  context.awaitPick(search, (start) => start && deliveryAddressChange('ChangingMapView', start))
 }
 
 /** The way out when the search leads nowhere: the host's classic search, or the map. */
@@ -49,7 +49,7 @@ export function getFallbackSearchButton(context: FallbackContext): DeliverySearc
   return {
     buttonStyle: 'AlternativeAction',
     text: context.t('AddressSearchButtonManual'),
-    onPress: () => void fallBack(context),
+    onPress: () => fallBack(context),
   }
 }
 

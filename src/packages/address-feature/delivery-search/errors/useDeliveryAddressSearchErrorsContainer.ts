@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react'
 import { useDetectPlatform } from '../../host/useDetectPlatform'
 import type { DeliverySearchError } from '../useDeliverySearchError'
 import { type ErrorPlace, getErrorPanelForError } from './errorPanels'
@@ -8,13 +7,11 @@ export type ErrorsContainerProps = FallbackSearchProps & {
   currentError?: DeliverySearchError
   /** The caller's place. Each error belongs to one place, so it never shows twice. */
   currentComponent: ErrorPlace
-  onErrorDisplayChange?: (isShown: boolean) => void
 }
 
 export function useDeliveryAddressSearchErrorsContainer({
   currentError,
   currentComponent,
-  onErrorDisplayChange,
   ...search
 }: ErrorsContainerProps) {
   const { platform } = useDetectPlatform()
@@ -22,11 +19,6 @@ export function useDeliveryAddressSearchErrorsContainer({
 
   const panel = currentError?.errorCode ? getErrorPanelForError(currentError, platform, context) : undefined
   const isShown = panel?.ComponentDisplayError === currentComponent
-
-  const tellOwner = useEffectEvent((shown: boolean) => onErrorDisplayChange?.(shown))
-  useEffect(() => {
-    tellOwner(isShown)
-  }, [isShown])
 
   return { errorToDisplay: isShown ? panel : undefined }
 }

@@ -6,7 +6,7 @@ import type { LocatedAddress } from '../position/useFindAddressByGeolocation'
 import { useDeliverySearchMapComponent } from './useDeliverySearchMapComponent'
 
 async function markersFor(deliveryAddress: LocatedAddress, platform?: 'web') {
-  const search = { deliveryAddress, deliveryAddressChange: noop, setCurrentError: noop }
+  const search = { deliveryAddress, deliveryAddressChange: noop, awaitPick: noop, setCurrentError: noop }
   const { result } = await renderAddressHook(
     () => useDeliverySearchMapComponent({ ...search, viewMode: 'Map' }),
     { platform },

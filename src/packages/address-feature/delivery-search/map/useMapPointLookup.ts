@@ -4,6 +4,7 @@ import { useCustomer } from '../../contexts/AddressCustomerContext'
 import { useFeatures, useLanguage } from '../../contexts/AddressFeatureContext'
 import type { Address, GeoLocation } from '../../core/address'
 import { AddressSearchErrorCodes } from '../../core/addressErrorCodes'
+import type { AddressSearchResult } from '../../core/addressSearchResult'
 import { getAddressFilteringOptions } from '../../fields/addressFilteringOptions'
 import {
   DeliveryAddressErrorCodes,
@@ -14,7 +15,10 @@ import type { DeliverySearch } from '../deliverySearchTypes'
 import { useFindAddressByGeolocation } from '../position/useFindAddressByGeolocation'
 import { useDeliverySearchEventLogger } from '../useDeliverySearchEventLogger'
 
-export type MapLookupProps = Pick<DeliverySearch, 'viewMode' | 'deliveryAddressChange' | 'setCurrentError'>
+export type MapLookupProps = Pick<
+  DeliverySearch,
+  'viewMode' | 'deliveryAddressChange' | 'awaitPick' | 'setCurrentError'
+>
 
 /** For the customer to fill in. */
 const blankAddress = (countryCode: string, locale: string): Address => ({
@@ -27,7 +31,7 @@ const blankAddress = (countryCode: string, locale: string): Address => ({
 
 /** Selects the address at a point of the map. A point that is chosen during a lookup is ignored. */
 export function useMapPointLookup(
-  { viewMode, deliveryAddressChange, setCurrentError }: MapLookupProps,
+  { viewMode, deliveryAddressChange, awaitPick, setCurrentError }: MapLookupProps,
   onNoAddress: (point: GeoLocation) => void,
 ) {
   const { currentCountryCode } = useCustomer()
@@ -58,15 +62,15 @@ export function useMapPointLookup(
     onNoAddress(point)
   }
 
-  async function lookUp(point: GeoLocation) {
+  function lookUp(point: GeoLocation) {
     if (isLookingUp.current) return
     isLookingUp.current = true
-    const { data, errorCode } = await findAddressByGeolocation(
-      point,
-      getAddressFilteringOptions(currentCountryCode, isWeighted, viewMode),
-    )
-    isLookingUp.current = false
+    const options = getAddressFilteringOptions(currentCountryCode, isWeighted, viewMode)
+    const search = findAddressByGeolocation(point, options).finally(() => (isLookingUp.current = false))
+    awaitPick(search, (answer) => select(point, answer))
+  }
 
+  function select(point: GeoLocation, { data, errorCode }: AddressSearchResult<Address>) {
     const found = data ?? (allowsFreeText ? blankAddress(currentCountryCode, language) : undefined)
     if (!found) return fail(point, errorCode)
 

@@ -248,6 +248,29 @@ describe('a tap on the map where there is no address', () => {
   })
 })
 
+test('typing after a failed tap on the map drops the address that was selected before', async () => {
+  const { sandbox } = await openSearch(['MapViewDefaultView'])
+  await choose('12 Wattle')
+  await see('Deliver Here')
+  sandbox.fail(GEOCODER, { status: 500 })
+  await tapMap('google-map', { latitude: -33.872, longitude: 151.205 })
+  await see('Something went wrong')
+
+  type('3 Cobble')
+  await see('3 Cobble Street')
+  expect(screen.queryByText('Select Address')).toBeNull()
+})
+
+test('outside Japan the first details are asked for without chomes', async () => {
+  const { sandbox } = await openSearch(['ShowPreConfirmAddress'], { market: 'NL' })
+  await choose('Lantaarngracht')
+  await screen.findByTestId('delivery-search-action-pre-confirm.info')
+  await letThrough(sandbox.hold('deliverySearch'))
+
+  expect(sandbox.requests('deliverySearch')).toEqual([])
+  expect(screen.queryByText('Or Select Your Chome')).toBeNull()
+})
+
 test('an incomplete stored address names what it lacks', async () => {
   await openSearch([OWN_LIST, 'TriggerConfirmationForNotConfirmedAddress'], {
     stored: [wattleStreet({}, { streetNumber: undefined, postcode: undefined })],

@@ -21,7 +21,7 @@ import { DeliveryAutoCompleteSearch } from '../search-box/DeliveryAutoCompleteSe
 import { getWideModalSceneSize } from './getWideModalSceneSize'
 import { useDeliveryAddressSearchAutoCompleteContainer } from './useDeliveryAddressSearchAutoCompleteContainer'
 
-type Props = { safeAreaDimensions?: LayoutRectangle; isModalSheetMode: boolean }
+type Props = { safeAreaDimensions?: LayoutRectangle; isModalSheetMode: boolean; isCovered?: boolean }
 
 const KEYBOARD_OFFSET = 64
 /** The pin sits this much above the middle, clear of the card at the bottom. */
@@ -34,9 +34,9 @@ function useNearbyLocation(): NearbyLocation {
   return { location, isLoading: loading }
 }
 
-export function DeliveryAddressSearchContainer({ safeAreaDimensions, isModalSheetMode }: Props) {
+export function DeliveryAddressSearchContainer({ safeAreaDimensions, isModalSheetMode, isCovered }: Props) {
   const nearbyLocation = useNearbyLocation()
-  const search = useDeliveryAddressSearchAutoCompleteContainer()
+  const search = useDeliveryAddressSearchAutoCompleteContainer({ isCovered })
   const { viewMode } = search
   const [mapViewableArea, setMapViewableArea] = useState<MapViewableArea>()
   const { isMobile } = useBreakpoints()

@@ -1,12 +1,13 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
+import useLatestCallback from 'use-latest-callback'
 import { useReportAutoCompleteDelivery } from '../../analytics/useReportAutoCompleteDelivery'
 import type { Address, AddressViewMode } from '../../core/address'
-import { hideComponentsSelectionActions } from '../deliverySearchConstants'
 import { GenericDeliverySearchErrorCodes } from '../deliverySearchErrorCodes'
-import type { DeliveryAddressChange, DeliverySearchNavigationAction } from '../deliverySearchTypes'
+import type { DeliverySearchNavigationAction } from '../deliverySearchTypes'
 import { bringsUpLiveMap } from '../selection/selectionVisibility'
 import { useSelectDeliveryAddress } from '../selection/useSelectDeliveryAddress'
 import { useDeliverySearchError } from '../useDeliverySearchError'
+import { usePick } from '../usePick'
 import { useDeliveryAddressSearchNavigation } from './useDeliveryAddressSearchNavigation'
 import { useDeliverySearchViewSwitcher } from './useDeliverySearchViewSwitcher'
 import { useSearchOpening } from './useSearchOpening'
@@ -20,49 +21,45 @@ function useShowsLiveMap(viewMode: AddressViewMode, selection: Address | undefin
   return isShown
 }
 
-/** From a pick in the list view until it turns out that the customer stays on the search. */
-function useIsSettlingPick(selection: Address | undefined, isGoingOn: boolean) {
-  const [pick, setPick] = useState<{ replacing: Address | undefined }>()
-  if (pick && pick.replacing !== selection && !isGoingOn) setPick(undefined)
-  return [pick !== undefined, () => setPick({ replacing: selection })] as const
-}
-
 /** Owns one delivery search, from the opening of its scene until the customer leaves it. */
-export function useDeliveryAddressSearchAutoCompleteContainer() {
+export function useDeliveryAddressSearchAutoCompleteContainer({ isCovered = false } = {}) {
   const { deliverySearchViewMode: viewMode, toggleDeliverySearchViewModeChange: toggleViewMode } =
     useDeliverySearchViewSwitcher()
   const { currentError, setCurrentError } = useDeliverySearchError()
   const [addressInput, setAddressInput] = useState('')
   const [clearSearchInput, setClearSearchInput] = useState(false)
-  const { deliveryAddressValidation: deliveryAddress, deliveryAddressChange: select } =
-    useSelectDeliveryAddress({
-      setError: setCurrentError,
-      viewMode,
-      addressInput,
-      toggleViewMode,
-    })
+  const { isBusy, startPick, awaitPick } = usePick()
   const navigation = useDeliveryAddressSearchNavigation()
   const { reportCompleteCanDeliver } = useReportAutoCompleteDelivery()
 
   useSearchOpening()
-  const { isGoingOn, stopWaiting } = useStoreForSelection(deliveryAddress, {
+  const onSelected = useStoreForSelection(awaitPick, {
     onReady: (address, store) => {
       reportCompleteCanDeliver(addressInput)
       navigation.navigateTimedOrderPage(address, store)
     },
     onStoreFailed: () => {
       setCurrentError({ errorCode: GenericDeliverySearchErrorCodes.UnknownErrorContactSupport })
-      select('UnSelectingAddress')
+      deliveryAddressChange('UnSelectingAddress')
     },
   })
-  const [hideComponents, startSettlingPick] = useIsSettlingPick(deliveryAddress, isGoingOn)
+  const selection = useSelectDeliveryAddress({
+    setError: setCurrentError,
+    viewMode,
+    addressInput,
+    toggleViewMode,
+    startPick,
+    onSelected,
+  })
+  const deliveryAddress = selection.deliveryAddressValidation
+  // An address that arrives after a switch of view is handled by the rules of the view that shows by then.
+  const deliveryAddressChange = useLatestCallback(selection.deliveryAddressChange)
   const shouldShowMap = useShowsLiveMap(viewMode, deliveryAddress)
 
-  const deliveryAddressChange: DeliveryAddressChange = (action, address) => {
-    if (viewMode === 'List' && hideComponentsSelectionActions.includes(action)) startSettlingPick()
-    stopWaiting()
-    select(action, address)
-  }
+  const endPick = useEffectEvent(() => isBusy && deliveryAddressChange('UnSelectingAddress'))
+  useEffect(() => {
+    if (isCovered) endPick()
+  }, [isCovered])
 
   function navigationAction(action: DeliverySearchNavigationAction) {
     if (action === 'NavigateFallbackDeliverySearch')
@@ -87,6 +84,7 @@ export function useDeliveryAddressSearchAutoCompleteContainer() {
     shouldShowMap,
     clearSearchInput,
     onClearInputComplete: () => setClearSearchInput(false),
-    hideComponents,
+    awaitPick,
+    isBusy,
   }
 }

@@ -6,6 +6,7 @@ import { CardOverMap } from '../CardOverMap'
 import type { FallbackSearchProps } from '../errors/fallbackSearch'
 import type { DeliverySearchError } from '../useDeliverySearchError'
 import { DeliveryAddressSearchHint } from './DeliveryAddressSearchHint'
+import { DeliverySearchProgress } from './DeliverySearchProgress'
 import { FallbackSearchButtonArea } from './FallbackSearchButtonArea'
 
 type Props = FallbackSearchProps & {
@@ -13,6 +14,7 @@ type Props = FallbackSearchProps & {
   predictions: AddressPrediction[]
   onSelectAddress: (addressId: string) => void
   showFallbackSearchButton: boolean
+  isBusy: boolean
 }
 
 const TEST_ID = 'delivery-address-predictions-results'
@@ -22,8 +24,11 @@ export function DeliveryAddressPredictions({
   predictions,
   onSelectAddress,
   showFallbackSearchButton,
+  isBusy,
   ...search
 }: Props) {
+  const fallback = <FallbackSearchButtonArea {...search} show={showFallbackSearchButton} testID={TEST_ID} />
+  if (isBusy) return <DeliverySearchProgress viewMode={search.viewMode}>{fallback}</DeliverySearchProgress>
   if (!search.searchInput?.trim()) return null
 
   const hint = (
@@ -48,7 +53,7 @@ export function DeliveryAddressPredictions({
             onPress={() => onSelectAddress(addressId)}
           />
         ))}
-        <FallbackSearchButtonArea {...search} show={showFallbackSearchButton} testID={TEST_ID} />
+        {fallback}
       </View>
     </CardOverMap>
   )

@@ -6,6 +6,7 @@ import { DeliveryPreviewListContainer } from '../preview/DeliveryPreviewListCont
 import { ScrollArea } from '../ScrollArea'
 import { DeliveryAddressPredictions } from './DeliveryAddressPredictions'
 import { DeliveryAddressSearchInput } from './DeliveryAddressSearchInput'
+import { DeliverySearchProgress } from './DeliverySearchProgress'
 import {
   type SearchBoxProps,
   useDeliveryAutoCompleteSearchComponent,
@@ -24,7 +25,10 @@ export function DeliveryAutoCompleteSearch({
   const styles = useStyles(viewMode)
 
   return (
-    <ScrollArea testID={TEST_ID} contentContainerStyle={box.shouldShowAddressSearch && styles.content}>
+    <ScrollArea
+      testID={TEST_ID}
+      contentContainerStyle={(box.shouldShowAddressSearch || search.isBusy) && styles.content}
+    >
       {box.shouldShowAddressSearch && (
         <>
           <DeliveryAddressSearchInput
@@ -60,6 +64,7 @@ export function DeliveryAutoCompleteSearch({
           />
         </>
       )}
+      {search.isBusy && !box.shouldShowAddressSearch && <DeliverySearchProgress viewMode={viewMode} />}
       {box.shouldShowDeliveryAddressPreview && (
         <DeliveryPreviewListContainer
           viewMode={viewMode}

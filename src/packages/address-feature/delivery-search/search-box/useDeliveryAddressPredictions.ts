@@ -1,8 +1,10 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { useDebouncedCallback } from 'use-debounce'
 import { useReportAutoCompleteDelivery } from '../../analytics/useReportAutoCompleteDelivery'
 import { useCustomer } from '../../contexts/AddressCustomerContext'
+import type { Address } from '../../core/address'
 import { AddressSearchErrorCodes } from '../../core/addressErrorCodes'
+import type { AddressSearchResult } from '../../core/addressSearchResult'
 import { PATTERNS } from '../../fields/validators'
 import {
   type AddressPredictionDisplay,
@@ -20,7 +22,7 @@ import { useResolvePrediction } from './useResolvePrediction'
 
 type PredictionsProps = Pick<
   DeliverySearch,
-  'viewMode' | 'deliveryAddressChange' | 'setCurrentError' | 'setAddressInput'
+  'viewMode' | 'deliveryAddressChange' | 'awaitPick' | 'setCurrentError' | 'setAddressInput'
 >
 
 const TYPING_PAUSE_MS = 700
@@ -29,22 +31,21 @@ const TYPING_PAUSE_MS = 700
 export function useDeliveryAddressPredictions({
   viewMode,
   deliveryAddressChange,
+  awaitPick,
   setCurrentError,
   setAddressInput,
 }: PredictionsProps) {
   const [userInput, setUserInput] = useState<string>()
   const [predictions, setPredictions] = useState<AddressPredictionDisplay[]>([])
   const [predictionsIsLoading, setPredictionsIsLoading] = useState(false)
-  const [selectedAddressLoadingKey, setSelectedAddressLoadingKey] = useState<string>()
 
   const { currentCountryCode } = useCustomer()
-  const { isLoaded, getPredictions } = useDeliveryAddressSearchProvider({ viewMode })
+  const { getPredictions } = useDeliveryAddressSearchProvider({ viewMode })
   const resolvePrediction = useResolvePrediction(viewMode)
   const averageLength = useAverageAddressLength()
   const reporter = useReportAutoCompleteDelivery()
   const { logErrorEvent } = useDeliverySearchEventLogger()
   const startSearch = useLatestTurn()
-  const startChoice = useLatestTurn()
 
   function show(list: AddressPredictionDisplay[], error?: DeliverySearchError) {
     setPredictions(list)
@@ -57,7 +58,6 @@ export function useDeliveryAddressPredictions({
     setUserInput(text)
     if (!text) return show([])
 
-    setSelectedAddressLoadingKey(undefined)
     if (currentCountryCode === 'JP' && !PATTERNS.postalCodeJPPartial.test(text)) {
       return show([], { errorCode: AddressSearchErrorCodes.InvalidPostalCodeFormat })
     }
@@ -77,16 +77,18 @@ export function useDeliveryAddressPredictions({
   }
 
   const searchAfterPause = useDebouncedCallback(search, TYPING_PAUSE_MS)
-  useEffect(() => () => void startSearch(), [startSearch])
 
-  async function choose(addressId: string) {
-    setSelectedAddressLoadingKey(addressId)
-    if (!isLoaded) return
+  function onInputChange(text: string) {
+    // Whatever was chosen, or is still on its way, is not what the customer is now looking for.
+    deliveryAddressChange('UnSelectingAddress')
+    void searchAfterPause(text, startSearch())
+  }
 
-    const isLatest = startChoice()
-    const { data: address, errorCode } = await resolvePrediction(addressId, predictions)
-    if (!isLatest()) return
+  function onSelectAddress(addressId: string) {
+    if (addressId) awaitPick(resolvePrediction(addressId, predictions), (answer) => choose(addressId, answer))
+  }
 
+  function choose(addressId: string, { data: address, errorCode }: AddressSearchResult<Address>) {
     if (address) {
       setPredictions([])
       deliveryAddressChange('SelectedAddressFromAutoComplete', address)
@@ -97,28 +99,23 @@ export function useDeliveryAddressPredictions({
       'Failed to get address by  provider addressId when selecting autocomplete result',
       { addressId, providerErrorCode: errorCode },
     )
-    setSelectedAddressLoadingKey(undefined)
     show([], { errorCode: AddressSearchErrorCodes.UnknownErrorCallingSearchProvider })
   }
 
   function clearInput() {
     // Whatever is still waiting, for the pause or for the provider, is no longer the latest.
     startSearch()
-    startChoice()
     setUserInput(undefined)
     setPredictions([])
     setPredictionsIsLoading(false)
-    setSelectedAddressLoadingKey(undefined)
   }
 
   return {
     userInput,
     predictions,
     predictionsIsLoading,
-    selectedAddressIsLoading: selectedAddressLoadingKey !== undefined,
-    selectedAddressLoadingKey,
-    onInputChange: (text: string) => void searchAfterPause(text, startSearch()),
-    onSelectAddress: (addressId: string) => void (addressId && choose(addressId)),
+    onInputChange,
+    onSelectAddress,
     clearInput,
   }
 }

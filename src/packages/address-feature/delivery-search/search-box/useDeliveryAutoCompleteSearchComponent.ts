@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useReducer, useState } from 'react'
+import { useEffect, useEffectEvent, useReducer } from 'react'
 import { useCustomer } from '../../contexts/AddressCustomerContext'
 import { useFeatures, useTranslation } from '../../contexts/AddressFeatureContext'
 import { DeliverySearchTranslationKeys } from '../../core/deliverySearchTranslationKeys'
 import type { DeliverySearch } from '../deliverySearchTypes'
 import { showsPreviewList, showsSearchBox } from '../selection/selectionVisibility'
+import { useSelectionFlags } from '../selection/useSelectionFlags'
 import { useDeliveryAddressPredictions } from './useDeliveryAddressPredictions'
 import { useOffersFallbackSearch } from './useOffersFallbackSearch'
 
@@ -14,20 +15,6 @@ export type SearchBoxProps = DeliverySearch & {
 }
 
 const JAPANESE_POSTCODE_MASK = '999-9999'
-
-/** An owner that reports its error panel keeps the box up when typing clears that error. */
-function useShowsSearchBox({ deliveryAddress, currentError }: SearchBoxProps) {
-  const [isPanelShown, setIsPanelShown] = useState(false)
-  const [seen, setSeen] = useState({ deliveryAddress, currentError, isPanelShown })
-  if (seen.deliveryAddress !== deliveryAddress || seen.currentError !== currentError) {
-    setSeen({ deliveryAddress, currentError, isPanelShown })
-  }
-
-  return {
-    shouldShowAddressSearch: showsSearchBox(seen, seen.isPanelShown),
-    onErrorDisplayChangeHandler: setIsPanelShown,
-  }
-}
 
 export function useDeliveryAutoCompleteSearchComponent(props: SearchBoxProps) {
   const { resetInput, onResetInputComplete, ...search } = props
@@ -41,7 +28,7 @@ export function useDeliveryAutoCompleteSearchComponent(props: SearchBoxProps) {
   )
   const { userInput, ...typing } = useDeliveryAddressPredictions(search)
   const showFallbackAddressSearchButton = useOffersFallbackSearch(userInput, typing.predictions)
-  const visibility = useShowsSearchBox(props)
+  const flags = useSelectionFlags()
   const [inputKey, renewInputKey] = useReducer((key: number) => key + 1, 0)
 
   const reset = useEffectEvent(() => {
@@ -56,7 +43,7 @@ export function useDeliveryAutoCompleteSearchComponent(props: SearchBoxProps) {
   return {
     ...search,
     ...typing,
-    ...visibility,
+    shouldShowAddressSearch: showsSearchBox(search, search.viewMode, flags),
     /** Changes at each reset. The field keeps its own text, so it needs this as its `key`. */
     inputKey,
     deliverySearchTitle: t(DeliverySearchTranslationKeys.AddressSearchTitle),

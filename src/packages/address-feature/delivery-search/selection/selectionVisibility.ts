@@ -6,11 +6,6 @@ import type { SelectionFlags } from './selectionContext'
 
 type Search = Pick<DeliverySearch, 'deliveryAddress' | 'currentError'>
 
-const GO_ON: DeliveryAddressStatus[] = [
-  'CanDelivery',
-  'HasRequiredAttributes',
-  'MissingRequiredAttributeManualAddressInputRequired',
-]
 const REFUSED: DeliveryAddressStatus[] = ['HasInvalidAttributes', 'UnableToDelivery']
 
 const hasStatus = (address: Address | undefined, statuses: DeliveryAddressStatus[]) =>
@@ -32,17 +27,9 @@ export function showsPreConfirmCard(address: Address | undefined): boolean {
   )
 }
 
-export function showsSearchBox(
-  { deliveryAddress, currentError }: Search,
-  followsErrorPanel: boolean,
-): boolean {
-  if (showsPreConfirmCard(deliveryAddress)) return false
-  return (
-    !hasStatus(deliveryAddress, GO_ON) ||
-    !!currentError ||
-    followsErrorPanel ||
-    isConfirmedRecentPick(deliveryAddress)
-  )
+/** The box makes way for a card, and for nothing else. */
+export function showsSearchBox(search: Search, viewMode: AddressViewMode, flags: SelectionFlags): boolean {
+  return !showsPreConfirmCard(search.deliveryAddress) && !shouldDisplayConfirmAddress(search, viewMode, flags)
 }
 
 export function showsPreviewList(

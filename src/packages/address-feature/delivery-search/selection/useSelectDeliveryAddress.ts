@@ -3,7 +3,7 @@ import { useReportAutoCompleteDelivery } from '../../analytics/useReportAutoComp
 import type { Address } from '../../core/address'
 import type { DeliveryAddressChange, DeliverySearch } from '../deliverySearchTypes'
 import { useStoreDeliverySearch } from '../position/useStoreDeliverySearch'
-import { useLatestTurn } from '../useLatestTurn'
+import type { usePick } from '../usePick'
 import { applySelectionEvent } from './applySelectionEvent'
 import type { SelectionContext } from './selectionContext'
 import { useDeliveryAddressValidation } from './useDeliveryAddressValidation'
@@ -13,23 +13,25 @@ import { useSelectionFlags } from './useSelectionFlags'
 type Props = Pick<DeliverySearch, 'viewMode' | 'toggleViewMode'> & {
   setError: DeliverySearch['setCurrentError']
   addressInput?: string
+  startPick: ReturnType<typeof usePick>['startPick']
+  onSelected: (selection: Address) => void
 }
 
 /** Holds the search's one selection. */
-export function useSelectDeliveryAddress({ setError, viewMode, toggleViewMode, addressInput = '' }: Props) {
+export function useSelectDeliveryAddress(props: Props) {
+  const { setError, viewMode, toggleViewMode, addressInput = '', startPick, onSelected } = props
   const [selection, setSelection] = useState<Address>()
   const flags = useSelectionFlags()
   const reporter = useReportAutoCompleteDelivery()
   const { validationAddress } = useDeliveryAddressValidation()
   const { findMatchingDeliveryAddress } = useSearchDeliveryAddressMatch()
   const { getDeliveryStoreByGeolocation } = useStoreDeliverySearch()
-  const startTurn = useLatestTurn()
 
   const deliveryAddressChange: DeliveryAddressChange = (action, address) => {
     if (!address && action !== 'UnSelectingAddress') return
 
     // A lookup that answers after the customer has chosen again must not overrule them.
-    const isLatest = startTurn()
+    const { isLatest, waitFor } = startPick()
     const context: SelectionContext = {
       action,
       selection,
@@ -38,14 +40,18 @@ export function useSelectDeliveryAddress({ setError, viewMode, toggleViewMode, a
       flags,
       reporter,
       validationAddress,
-      findMatchingDeliveryAddress,
-      getDeliveryStoreByGeolocation,
+      findMatchingDeliveryAddress: (...search) => waitFor(findMatchingDeliveryAddress(...search)),
+      getDeliveryStoreByGeolocation: (position) => waitFor(getDeliveryStoreByGeolocation(position)),
       toggleViewMode,
-      setSelection: (next) => isLatest() && setSelection(next),
+      setSelection: (next) => {
+        if (!isLatest()) return
+        setSelection(next)
+        if (next) onSelected(next)
+      },
       setError: (error) => isLatest() && setError(error),
     }
     void applySelectionEvent(context, address)
   }
 
-  return { isValidating: false, deliveryAddressChange, deliveryAddressValidation: selection }
+  return { deliveryAddressChange, deliveryAddressValidation: selection }
 }
