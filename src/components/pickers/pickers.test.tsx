@@ -1,6 +1,8 @@
 import { fireEvent, screen, render, waitForElementToBeRemoved } from '@testing-library/react-native'
+import { Animated, Dimensions } from 'react-native'
 import { system } from '#/platform/system'
 import { renderInApp } from '#test/renderInApp'
+import { DropdownList } from './DropdownList'
 import { Picker } from './Picker'
 import { calcDropdownStyles, fitUnderOrAbove, maxListHeight } from './placement'
 
@@ -32,6 +34,18 @@ test('the drop-down reports the choice and closes', async () => {
 
   expect(onValueChange.mock.calls).toEqual([['L']])
   await waitForElementToBeRemoved(() => screen.queryByTestId('dropdown_picker'))
+})
+
+test('a long list grows no further than the room below its button', async () => {
+  const top = Dimensions.get('window').height - 200
+  await renderInApp(<DropdownList items={SIZES} placement={{ top, left: 0 }} onClosed={jest.fn()} />)
+  const resize = jest.spyOn(Animated, 'timing')
+  fireEvent(screen.getByRole('radio', { name: 'Small' }), 'layout', {
+    nativeEvent: { layout: { height: 900 } },
+  })
+
+  expect(resize.mock.lastCall?.[1].toValue).toBe(200)
+  screen.unmount()
 })
 
 test.each([
