@@ -3,13 +3,22 @@ import type { Sandbox } from '../sandbox/createSandbox'
 import { rememberCustomer } from './support/accountSteps'
 import { basketEntry, basketTotal, openBasket, pressCheckout, startWithBasket } from './support/basketSteps'
 import { checkoutPage, completeCheckout, openCheckout } from './support/checkoutSteps'
+import { choosePrediction } from './support/deliverySearchSteps'
 import { expectNoCrash } from './support/expectNoCrash'
 import { expect, test } from './support/fixture'
+import {
+  addressSheet,
+  HOME_SHEET_FLAGS,
+  orderNowInSheet,
+  searchPickupStore,
+  sheetButton,
+} from './support/homeSheetSteps'
 import { addFromCard, openCategory } from './support/menuSteps'
 import { choosePickupStore, fillFields, openAddressForm, orderNow } from './support/orderSteps'
 
 const TIME_OUT_MS = 15_000
 const LONGEST_RETRY_WAIT_MS = 2400
+const PLACES = '/google/maps/api/place'
 
 type Fault = {
   provoke: (sandbox: Sandbox, target: string) => unknown
@@ -32,7 +41,25 @@ const placedTotals = (sandbox: Sandbox) =>
 test.beforeEach(({ page }) => page.clock.install())
 test.afterEach(({ sandbox }) => expectNoCrash(sandbox))
 
-for (const [fault, { provoke, sends }] of Object.entries(FAULTS)) {
+/** Gives the step in which a request meets the fault. The backend is back once the app has told of it. */
+function failingWith(fault: string, { provoke, sends }: Fault, page: Page, sandbox: Sandbox) {
+  return (target: string, act: () => Promise<unknown>, message: Locator, asks = 1) =>
+    test.step(target, async () => {
+      const before = sandbox.requests(target).length
+      provoke(sandbox, target)
+      await act()
+      // The map services are asked only once.
+      const sent = target.startsWith('/') ? 1 : sends
+      for (let ask = 1; ask <= asks; ask++) {
+        await expect.poll(() => sandbox.requests(target).length - before).toBeGreaterThanOrEqual(ask * sent)
+        if (fault === 'a time-out') await page.clock.fastForward(TIME_OUT_MS)
+      }
+      await expect(message).toBeVisible()
+      sandbox.restore()
+    })
+}
+
+for (const [fault, kind] of Object.entries(FAULTS)) {
   test(`an order is finished although each operation first meets ${fault}`, async ({
     page,
     device,
@@ -44,21 +71,7 @@ for (const [fault, { provoke, sends }] of Object.entries(FAULTS)) {
     const retryMenu = button(page, 'Loading failed. Press here to retry')
     const storeRow = button(page, /^Harbourside/i).first()
 
-    /** The backend is back once the app has told of the failure. */
-    const failing = (target: string, act: () => Promise<unknown>, message: Locator, asks = 1) =>
-      test.step(target, async () => {
-        const before = sandbox.requests(target).length
-        provoke(sandbox, target)
-        await act()
-        for (let ask = 1; ask <= asks; ask++) {
-          await expect
-            .poll(() => sandbox.requests(target).length - before)
-            .toBeGreaterThanOrEqual(ask * sends)
-          if (fault === 'a time-out') await page.clock.fastForward(TIME_OUT_MS)
-        }
-        await expect(message).toBeVisible()
-        sandbox.restore()
-      })
+    const failing = failingWith(fault, kind, page, sandbox)
 
     await rememberCustomer(page, sandbox)
     await failing('customer', () => page.goto('/'), button(page, 'Delivery'))
@@ -118,6 +131,88 @@ for (const [fault, { provoke, sends }] of Object.entries(FAULTS)) {
     await pressCheckout(page)
     await completeCheckout(page, device)
     expect(placedTotals(sandbox)).toEqual([5])
+  })
+
+  test(`an order is finished although each request of the sheet first meets ${fault}`, async ({
+    page,
+    device,
+    sandbox,
+  }) => {
+    sandbox.setFlags({ ...HOME_SHEET_FLAGS, ShowAlternativeDeliveryStores: true })
+    await device.set({ settings: { APOLLO_RETRY_ENABLED: false } })
+    const failing = failingWith(fault, kind, page, sandbox)
+    const message = addressSheet(page).getByText('Something went wrong')
+    const press = (name: string) => sheetButton(page, name).click()
+    const pickAddress = (number: number) => () => choosePrediction(page, `${number} Wattle`)
+
+    await page.goto('/')
+    await press('Delivery')
+    await failing(`${PLACES}/autocomplete`, () => page.getByRole('searchbox').fill('1 Wattle'), message)
+    await failing(`${PLACES}/details`, pickAddress(2), message)
+    await failing('deliverySearchStore', pickAddress(3), message)
+    await failing('store', pickAddress(4), message)
+
+    // The search loads the store, and the app loads it again for the order-time step.
+    const searchLoad = sandbox.hold('store', { times: 1 })
+    const loads = sandbox.requests('store').length
+    await pickAddress(5)()
+    await expect.poll(() => sandbox.requests('store')).toHaveLength(loads + 1)
+    await failing('store', async () => searchLoad.release(), message)
+    await failing('orderingTimeSlots', () => press('Try again'), message)
+    await expect(addressSheet(page)).not.toContainText('Open')
+    await press('Try again')
+    await press('Now')
+    await failing('storeAlternativeStores', () => press('Edit'), message)
+    await press('Try again')
+    await expect(page.getByRole('radio', { name: /Northgate/i })).toBeVisible()
+
+    for (let step = 0; step < 3; step++) await press('back')
+    await press('Pick Up')
+    const pickPlace = async () => {
+      await page.getByRole('searchbox').fill('Harbourside')
+      await page.getByTestId('pickup-predictions-list-item-0').click()
+    }
+    await failing('pickupSearchStore', pickPlace, message)
+    await press('Try again')
+    await pickPlace()
+    await failing('store', () => page.getByTestId('pickup-store-list.option-0').click(), message)
+    await press('Try again')
+    await searchPickupStore(page)
+    await orderNowInSheet(page)
+
+    const orderPill = page.getByTestId('order-detail-pill').filter({ visible: true })
+    await failing(
+      'orderingTimeSlots',
+      () => orderPill.getByRole('button', { name: /Harbourside/i }).click(),
+      message,
+    )
+    await press('Try again')
+    await expect(sheetButton(page, 'Confirm')).toBeEnabled()
+    await press('close')
+
+    await openCategory(page, 'Sides')
+    await addFromCard(page, 'Garlic Bread')
+    await openCheckout(page)
+    await completeCheckout(page, device)
+    expect(placedTotals(sandbox)).toEqual([5])
+  })
+
+  test(`an order is started although its calculated times first meet ${fault}`, async ({
+    page,
+    device,
+    sandbox,
+  }) => {
+    sandbox.setFlags({ ...HOME_SHEET_FLAGS, DynamicTerritories: true })
+    await device.set({ settings: { APOLLO_RETRY_ENABLED: false } })
+    const failing = failingWith(fault, kind, page, sandbox)
+    const message = addressSheet(page).getByText('Something went wrong')
+
+    await page.goto('/')
+    await sheetButton(page, 'Delivery').click()
+    await failing('calculateDeliveryOrderingTimes', () => choosePrediction(page, '12 Wattle'), message)
+    await failing('store', () => sheetButton(page, 'Try again').click(), message)
+    await sheetButton(page, 'Try again').click()
+    await orderNowInSheet(page)
   })
 }
 

@@ -1,5 +1,9 @@
 import type { Page } from '@playwright/test'
-import type { CalculateDeliveryOrderingTimesQuery } from '../src/graphql/generated/types'
+import type { Sandbox } from '../sandbox/createSandbox'
+import type {
+  CalculateDeliveryOrderingTimesQuery,
+  StoresAlternativeStoresQuery,
+} from '../src/graphql/generated/types'
 import { EVENT_PREFIX } from '../src/reporting/senders/eventPrefix'
 import { launchSignedIn, storedToken } from './support/accountSteps'
 import { basketEntry, openBasket } from './support/basketSteps'
@@ -11,12 +15,13 @@ import {
   chooseDeliveryInSheet,
   choosePickupInSheet,
   HOME_SHEET_FLAGS,
+  orderLaterInSheet,
   orderNowInSheet,
   searchPickupStore,
   sheetButton,
 } from './support/homeSheetSteps'
 import { addFromCard, openCategory } from './support/menuSteps'
-import { expectMenu } from './support/orderSteps'
+import { expectMenu, orderNow } from './support/orderSteps'
 
 const orderPill = (page: Page) => page.getByTestId('order-detail-pill').filter({ visible: true })
 const editRow = (page: Page, row: string) =>
@@ -27,20 +32,19 @@ async function addSides(page: Page, ...names: string[]) {
   for (const name of names) await addFromCard(page, name)
 }
 
-/** Tomorrow's last slot, which exists at any time of day. */
-async function orderForLater(page: Page) {
-  const options = page.getByRole('listitem').getByRole('button')
-  const date = page.getByRole('combobox', { name: 'Choose Date' })
-  // The store's status arrives above the button, and can move it from under the finger.
-  await expect(async () => {
-    if (!(await date.isVisible())) await page.getByTestId('order-later-expander-button').click()
-    await expect(date).toBeVisible({ timeout: 2000 })
-  }).toPass({ timeout: 45_000 })
-  await date.click()
-  await options.nth(1).click()
-  await page.getByRole('combobox', { name: 'Choose Time' }).click()
-  await options.last().click()
-  await page.getByTestId('start-order-later-button').click()
+const openOrderDetails = (page: Page, place: RegExp) =>
+  orderPill(page).getByRole('button', { name: place }).click()
+
+async function confirmChange(page: Page) {
+  await sheetButton(page, 'Confirm').click()
+  await page.getByRole('button', { name: 'Yes, Change Method' }).click()
+}
+
+/** The store and time that the menu on screen was asked for. */
+async function expectMenuFor(page: Page, sandbox: Sandbox, storeNo: number, isLater = false) {
+  await expect(addressSheet(page)).toBeHidden()
+  await expect.poll(() => sandbox.requests('menuTransitional').at(-1)?.variables).toMatchObject({ storeNo })
+  await expect(orderPill(page)).toContainText(isLater ? /\d+:\d\d/ : /ASAP|Now/)
 }
 
 test.beforeEach(async ({ sandbox, device }) => {
@@ -84,6 +88,186 @@ test('a delivery order from the sheet, by another store', async ({ page, device,
   await expect(checkoutPage(device).locator('body')).toContainText(/Fernleigh/i)
 })
 
+test("the best available store is the address's own, whatever list was fetched before", async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.setFlags({ ShowAlternativeDeliveryStores: true })
+  await page.goto('/')
+  await chooseDeliveryInSheet(page, '5 Ferry Road')
+  await sheetButton(page, 'Now').click()
+  await sheetButton(page, 'Edit').click()
+  await expect(page.getByRole('radio', { name: /Harbourside/i })).toBeVisible()
+  await sheetButton(page, 'back').click()
+  await sheetButton(page, 'back').click()
+  await choosePrediction(page, '5 Lantern Parade')
+  await sheetButton(page, 'Now').click()
+  await sheetButton(page, 'Continue').click()
+  await expectMenuFor(page, sandbox, 1001)
+})
+
+test("the best available store is the chosen slot's, whatever list was fetched before", async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.setFlags({ ShowAlternativeDeliveryStores: true, DynamicTerritories: true })
+  sandbox.edit<CalculateDeliveryOrderingTimesQuery>('calculateDeliveryOrderingTimes', (data) => {
+    for (const slot of data.calculateDeliveryOrderingTimes?.dates[1]?.times ?? []) slot.storeNo = 1006
+  })
+  await page.goto('/')
+  await chooseDeliveryInSheet(page)
+  await sheetButton(page, 'Now').click()
+  await sheetButton(page, 'Edit').click()
+  await expect(page.getByRole('radio', { name: /Northgate/i })).toBeVisible()
+  await sheetButton(page, 'back').click()
+  await orderLaterInSheet(page)
+  await sheetButton(page, 'Continue').click()
+  await expectMenuFor(page, sandbox, 1006, true)
+})
+
+test.describe('a diversion', () => {
+  const failure = (page: Page) => page.getByText('Something went wrong, please try again')
+
+  test.beforeEach(async ({ sandbox, device }) => {
+    sandbox.setFlags({ ServiceMethodOverrides: true })
+    await device.set({ settings: { PERSIST_LAST_ROUTE: 'false', APOLLO_RETRY_ENABLED: false } })
+  })
+
+  test('that fails keeps the order-time step and its time', async ({ page, sandbox }) => {
+    await page.goto('/')
+    await chooseDeliveryInSheet(page, '5 Ferry Road')
+    await expect(sheetButton(page, 'Now')).toBeEnabled()
+    sandbox.fail('store', { status: 500 })
+    await orderLaterInSheet(page)
+    await expect(failure(page)).toBeVisible()
+    sandbox.restore()
+    await page.getByTestId('start-order-later-button').click()
+    await expectMenuFor(page, sandbox, 1001, true)
+  })
+
+  test('that fails keeps the changed details, and the running order', async ({ page, sandbox }) => {
+    await page.goto('/')
+    await choosePickupInSheet(page)
+    await orderNowInSheet(page)
+    await addSides(page, 'Garlic Bread')
+    await openOrderDetails(page, /Harbourside/i)
+    await page.getByTestId('service-method-toggle').getByText('Delivery').click()
+    await editRow(page, 'change-delivery-address')
+    await choosePrediction(page, '5 Ferry Road')
+    await editRow(page, 'change-order-time')
+    await orderLaterInSheet(page)
+    sandbox.fail('store', { status: 500 })
+    await confirmChange(page)
+    await expect(failure(page)).toBeVisible()
+    await expect(orderPill(page)).toContainText(/Harbourside/i)
+
+    sandbox.restore()
+    await confirmChange(page)
+    await expectMenuFor(page, sandbox, 1001, true)
+    await expect(orderPill(page)).toContainText('5 Ferry Road')
+  })
+
+  test('does not overrule the store that the customer chose instead', async ({ page, sandbox }) => {
+    sandbox.setFlags({ ShowAlternativeDeliveryStores: true })
+    sandbox.edit<StoresAlternativeStoresQuery>('storeAlternativeStores', (data) => {
+      for (const store of data.storeAlternativeStores?.stores?.slice(0, 1) ?? []) store.storeNo = 1004
+    })
+    await page.goto('/')
+    await chooseDeliveryInSheet(page, '5 Ferry Road')
+    await sheetButton(page, 'Now').click()
+    await sheetButton(page, 'Edit').click()
+    await page.getByTestId('alternative-store-option-1004').click()
+    await sheetButton(page, 'Continue').click()
+    await expectMenuFor(page, sandbox, 1004)
+  })
+})
+
+test('a customer whom no calculated territory serves is told, and can pick up', async ({ page, sandbox }) => {
+  sandbox.setFlags({ DynamicTerritories: true })
+  await page.goto('/')
+  await chooseDeliveryInSheet(page, '5 Dusty Creek')
+  await expect(addressSheet(page).getByRole('alert')).toContainText("We don't deliver there yet")
+  await sheetButton(page, 'Pick up instead').click()
+  await searchPickupStore(page)
+  await orderNowInSheet(page)
+})
+
+test("a van's stop is the one that was pressed, until another is confirmed", async ({ page }) => {
+  const store = page.getByTestId('change-pickup-store')
+  const openDetails = () => openOrderDetails(page, /Pizza Van/i)
+  async function chooseStop(street: string) {
+    await page.getByRole('searchbox').fill('Harbourside')
+    await page.getByTestId('pickup-predictions-list-item-0').click()
+    await page.getByTestId('pickup-store-list').getByRole('button', { name: street }).click()
+  }
+  /** The app loads the store once more after the sheet has handed it over. */
+  async function expectStopAfter(act: () => Promise<unknown>, street: string) {
+    const reload = page.waitForResponse((answer) => /storeQuery/.test(answer.request().postData() ?? ''))
+    await act()
+    expect(await (await reload).text()).toContain(street)
+    await openDetails()
+    await expect(store).toContainText(street)
+  }
+
+  await page.goto('/')
+  await sheetButton(page, 'Pick Up').click()
+  await chooseStop('Beach Esplanade')
+  await expect(page.getByTestId('order-time-info-component')).toContainText('Beach Esplanade')
+  await orderNowInSheet(page)
+
+  await openDetails()
+  await editRow(page, 'change-pickup-store')
+  await chooseStop('Showground Road')
+  await expect(store).toContainText('Showground Road')
+  await sheetButton(page, 'close').click()
+  await openDetails()
+  await expect(sheetButton(page, 'Confirm')).toBeEnabled()
+  await expectStopAfter(() => confirmChange(page), 'Beach Esplanade')
+
+  await editRow(page, 'change-pickup-store')
+  await chooseStop('Showground Road')
+  await expect(store).toContainText('Showground Road')
+  await expectStopAfter(() => confirmChange(page), 'Showground Road')
+})
+
+test('nearby stores appear once location is granted, and return after an error', async ({
+  page,
+  sandbox,
+  device,
+}) => {
+  sandbox.setFlags({ 'location-services': true, 'PickupStoreSearch-UseCurrentLocation': true })
+  await device.set({
+    locationPermission: 'undetermined',
+    position: { latitude: -33.871, longitude: 151.205 },
+  })
+  const nearby = page.getByTestId('pickup-store-list-nearby')
+  await page.goto('/')
+  await sheetButton(page, 'Pick Up').click()
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await device.answerDialog('Allow')
+  await expect(nearby).toBeVisible()
+
+  await page.getByRole('searchbox').fill('Farflung')
+  await page.getByTestId('pickup-predictions-list-item-0').click()
+  await sheetButton(page, 'Search another area').click()
+  await expect(nearby).toBeVisible()
+})
+
+test('a scene that fails to draw is reported, and the sheet can go back', async ({ page, sandbox }) => {
+  sandbox.edit<{ orderingTimeSlots: object }>('orderingTimeSlots', ({ orderingTimeSlots }) => {
+    Object.assign(orderingTimeSlots, { dayOfTradeTimeSlots: {} })
+  })
+  await page.goto('/')
+  await choosePickupInSheet(page)
+  await expect(addressSheet(page)).toContainText('We could not show this screen')
+  await expect.poll(() => sandbox.events(`${EVENT_PREFIX}Flow.Error.Mobile`)).not.toEqual([])
+
+  sandbox.restore()
+  await sheetButton(page, 'back').click()
+  await searchPickupStore(page)
+  await orderNowInSheet(page)
+})
+
 test('a later slot starts the order at the store that serves it', async ({ page, sandbox }) => {
   sandbox.setFlags({ DynamicTerritories: true })
   sandbox.edit<CalculateDeliveryOrderingTimesQuery>('calculateDeliveryOrderingTimes', (data) => {
@@ -91,7 +275,7 @@ test('a later slot starts the order at the store that serves it', async ({ page,
   })
   await page.goto('/')
   await chooseDeliveryInSheet(page)
-  await orderForLater(page)
+  await orderLaterInSheet(page)
 
   await expect(page.getByTestId('menu-pages-list')).toBeVisible()
   expect(sandbox.requests('menuTransitional').at(-1)?.variables).toMatchObject({ storeNo: 1006 })
@@ -149,10 +333,7 @@ test('changed details count only once they are confirmed', async ({ page }) => {
   await choosePickupInSheet(page)
   await orderNowInSheet(page)
   await addSides(page, 'Garlic Bread')
-  const openDetails = () =>
-    orderPill(page)
-      .getByRole('button', { name: /Harbourside/i })
-      .click()
+  const openDetails = () => openOrderDetails(page, /Harbourside/i)
 
   await test.step('abandoned', async () => {
     await openDetails()
@@ -174,7 +355,7 @@ test('changed details count only once they are confirmed', async ({ page }) => {
     await editRow(page, 'change-delivery-address')
     await choosePrediction(page, '12 Wattle Street')
     await editRow(page, 'change-order-time')
-    await orderForLater(page)
+    await orderLaterInSheet(page)
     await expect(page.getByTestId('change-order-time')).toContainText(/Delivery \d+:\d\d/)
     await sheetButton(page, 'Confirm').click()
     await page.getByRole('button', { name: 'Yes, Change Method' }).click()
@@ -184,6 +365,38 @@ test('changed details count only once they are confirmed', async ({ page }) => {
     await expect(orderPill(page)).toContainText(/\d+:\d\d/)
     await expect(page.getByRole('tab', { name: 'My Order', exact: true })).toBeVisible()
   })
+})
+
+test('the details being changed wait for a customer who comes back, but not for a new order', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  await page.goto('/')
+  await choosePickupInSheet(page)
+  await orderNowInSheet(page)
+  await openOrderDetails(page, /Harbourside/i)
+  await editRow(page, 'change-pickup-store')
+  sandbox.drop('/google')
+  async function leaveForManualPickup() {
+    await page.getByRole('searchbox').fill('Northgate')
+    await sheetButton(page, 'Manual Pickup').click()
+    await expect(addressSheet(page)).toBeHidden()
+  }
+
+  await leaveForManualPickup()
+  await device.pressBack()
+  await expect(addressSheet(page)).toBeVisible()
+
+  await leaveForManualPickup()
+  await page.getByRole('searchbox').fill('Northgate')
+  await page
+    .getByRole('button', { name: /^Northgate/i })
+    .first()
+    .click()
+  await orderNow(page)
+  await addSides(page, 'Garlic Bread')
+  await expect(addressSheet(page)).toBeHidden()
 })
 
 test('the app gets past the splash when the last order cannot be looked up', async ({ page, sandbox }) => {

@@ -38,6 +38,17 @@ export async function chooseDeliveryInSheet(page: Page, address = '12 Wattle Str
   await choosePrediction(page, address)
 }
 
+/** On the order-time step, chooses tomorrow's last slot, which exists at any time of day, and starts. */
+export async function orderLaterInSheet(page: Page) {
+  const options = page.getByRole('listitem').getByRole('button')
+  await page.getByTestId('order-later-expander-button').click()
+  await page.getByRole('combobox', { name: 'Choose Date' }).click()
+  await options.nth(1).click()
+  await page.getByRole('combobox', { name: 'Choose Time' }).click()
+  await options.last().click()
+  await page.getByTestId('start-order-later-button').click()
+}
+
 export async function orderNowInSheet(page: Page) {
   await sheetButton(page, 'Now').click()
   await expect(addressSheet(page)).toBeHidden()

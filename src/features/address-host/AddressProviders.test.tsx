@@ -14,7 +14,6 @@ import { mapStoredCustomerAddressToAddress } from '#/packages/address-feature/co
 import type { ModalSheetScene } from '#/packages/address-feature/core/modalSheetScene'
 import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
 import { SHEET_SCENES } from '#/packages/address-feature/sheet/sheetScenes'
-import { location } from '#/platform/location'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
 import { renderAddressHook, renderSheet } from '#test/addressPackage'
@@ -98,6 +97,7 @@ describe('the sheet', () => {
     act(show)
     await screen.findByText('TimedOrder < Delivery')
 
+    act(hide)
     act(() => phone.openLink('vantaros://home'))
     expect(onClose).toHaveBeenCalledTimes(1)
     expect(sheet.current).toMatchObject({ isOpen: false, currentScene: undefined, open, close, hide, show })
@@ -125,22 +125,33 @@ describe('the sheet', () => {
     expect(sheet.current.back).not.toBe(onBack)
   })
 
-  test('each scene checks the location permission once', async () => {
-    phone.locationPermission = 'granted'
-    const checks = jest.spyOn(location, 'checkPermission')
+  test('each scene asks for the location permission once, and finds the position wherever it is granted', async () => {
     function Locator() {
       return useCurrentLocationService({ currentLocationEnabled: true }).location && <Text>Located</Text>
     }
-    showInScene('TimedOrder', Locator)
-    showInScene('Delivery', () => [<Locator key={1} />, <Locator key={2} />, <AnyScene key={3} />])
+    showInScene('TimedOrder', () => [<Locator key={1} />, <Locator key={2} />])
+    showInScene('Delivery', () => [<Locator key={1} />, <AnyScene key={2} />])
+    const route = () => navigationRef.getCurrentRoute()?.name
+    phone.locationPermission = 'undetermined'
+    const { sheet } = await renderSheet('Delivery', {
+      flags: { 'location-services': true },
+      otherRoutes: ['requestLocation'],
+    })
+    await waitFor(() => expect(route()).toBe('requestLocation'))
 
-    await renderSheet('Delivery', { flags: { 'location-services': true } })
-    await screen.findByText('Located')
-    expect(checks).toHaveBeenCalledTimes(1)
+    act(sheet.current.hide)
+    act(navigationRef.goBack)
+    jest.useFakeTimers()
+    act(sheet.current.show)
+    // One round shows the sheet; in the next, a prompt would be due.
+    for (let round = 0; round < 3; round++) await act(() => jest.advanceTimersByTimeAsync(1000))
+    jest.useRealTimers()
+    expect(sheet.current.isOpen).toBe(true)
+    expect(route()).toBe('subject')
 
+    phone.locationPermission = 'granted'
     act(() => inSheet.steps.navigateToTimedOrder())
-    await screen.findByText('Located')
-    expect(checks).toHaveBeenCalledTimes(2)
+    await waitFor(() => expect(screen.getAllByText('Located')).toHaveLength(2))
   })
 })
 
@@ -165,7 +176,7 @@ describe('changing order details', () => {
     act(() => {
       writes.resetAutoCompleteScenario()
       writes.setStore(FERNLEIGH)
-      writes.startOrder({ slotTime: TIME, timeSlotStatus: 'Available' })
+      void writes.startOrder({ slotTime: TIME, timeSlotStatus: 'Available' })
     })
     expect(inSheet.customer).toMatchObject({ selectedStoreNo: 1002, selectedOrderTime: TIME })
 
@@ -173,7 +184,7 @@ describe('changing order details', () => {
     expect(inSheet.customer).toMatchObject({ serviceMethod: 'Delivery', selectedStore: undefined })
 
     act(() => writes.setServiceMethod('Pickup'))
-    act(() => writes.startOrder())
+    act(() => void writes.startOrder())
     act(() => inSheet.steps.navigateToMenu())
     expect(inSheet.scenes.sceneHistory).toEqual(['ChangeOrderDetails'])
     expect(inSheet.held).toMatchObject({

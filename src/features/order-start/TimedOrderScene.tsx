@@ -23,7 +23,7 @@ export function TimedOrderScene() {
   const styles = useStyles()
   const dispatch = useAppDispatch()
   const isFocused = useIsFocused()
-  const { serviceMethod, store, firstStore, openingHours, loading, isStatusUnknown } = useStoreAndTimes()
+  const { serviceMethod, store, firstStore, openingHours, loading } = useStoreAndTimes()
   const { serviceMethodTitle } = useOrderNowDescriptions(serviceMethod, t)
   const texts = useOrderLaterDescriptions(serviceMethod, t, 'checkout')
   const estimate = useEstimatedTimeInOrder({
@@ -53,7 +53,6 @@ export function TimedOrderScene() {
           serviceMethod={serviceMethod}
           store={store}
           openingHours={openingHours}
-          isStatusUnknown={isStatusUnknown}
           onChange={() => setIsSheetOpen(true)}
         />
         <Divider label={texts.orderTimePickerTitle} />

@@ -7,7 +7,7 @@ import type {
 import type { GeoLocation } from '#/packages/address-feature/core/address'
 import type { Position } from '#/platform/location/types'
 
-/** Gives true to the first caller in each scene of the sheet, who then checks the permission. */
+/** Gives true to the first caller in each scene of the sheet, who may then ask for the permission. */
 export const ClaimPermissionCheckContext = createContext<() => boolean>(() => true)
 
 /** The last usable position. A device without a fix reports zeroes. */
@@ -29,14 +29,18 @@ export function useCurrentLocationService({
 export function useCurrentLocationServiceModal({
   currentLocationEnabled,
 }: CurrentLocationOptions): CurrentLocation {
-  const { location: position, checkPermissionCallback } = useLocation({ onLoadDontCheckPermission: true })
+  const {
+    location: position,
+    checkPermissionCallback,
+    locateIfGranted,
+  } = useLocation({ onLoadDontCheckPermission: true })
   const claimPermissionCheck = use(ClaimPermissionCheckContext)
   const location = useLastKnownLocation(position)
 
-  const checkPermission = useEffectEvent(() => {
-    if (currentLocationEnabled && claimPermissionCheck()) void checkPermissionCallback()
+  const locate = useEffectEvent(() => {
+    if (currentLocationEnabled) void (claimPermissionCheck() ? checkPermissionCallback() : locateIfGranted())
   })
-  useEffect(() => checkPermission(), [])
+  useEffect(() => locate(), [])
 
   return { loading: false, location }
 }

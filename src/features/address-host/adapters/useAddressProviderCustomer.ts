@@ -9,7 +9,11 @@ import { useAppDispatch, useAppSelector, useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { selectSelectedDeliveryAddress } from '#/state/selectors/basketSelectors'
 import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
-import { selectSavedStores, selectSelectedCurrentStore } from '#/state/selectors/storeSelectors'
+import {
+  selectCurrentStoreError,
+  selectSavedStores,
+  selectSelectedCurrentStore,
+} from '#/state/selectors/storeSelectors'
 
 function useSelectedDeliveryAddress(market: string) {
   const { language } = useLanguage()
@@ -47,6 +51,8 @@ export function useAddressProviderCustomer(): CustomerRecord {
     storedAddresses: useAppSelector((state) => state.customerReducer.addresses),
     storedDeliveryAddresses: useAppSelector((state) => state.customerReducer.deliveryAddresses),
     storedPickupStores: useAppSelector(selectSavedStores),
+    hasStoreFailed: useAppSelector(selectCurrentStoreError) !== undefined,
+    pickupLocationId: useAppSelector((state) => state.customerReducer.searchPickupStoreLocationId),
     serviceMethod: header?.serviceMethod,
     selectedStoreNo: header?.storeNo,
     selectedStore: useAppSelector(selectSelectedCurrentStore),

@@ -2,11 +2,12 @@ import { useStartOrder } from '#/features/order-start/start/useStartOrder'
 import type { OrderWrites } from '#/packages/address-feature/contexts/AddressDispatchContext'
 import { mapAddressToStoredCustomerAddress } from '#/packages/address-feature/core/addressConverters'
 import { useFeatureBool } from '#/services/flags/useFeature'
-import { useAppDispatch } from '#/state/hooks'
+import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
+import { getStoreNumber } from '#/state/selectors/orderSelectors'
 
 export function useAddressProviderDispatch(): OrderWrites {
-  const dispatch = useAppDispatch()
+  const { dispatch, getState } = useAppStore()
   const storesNewModel = useFeatureBool('DeliveryAddressSearch-StoreNewModelOfDeliveryAddresses')
   const { startOrder } = useStartOrder()
 
@@ -15,6 +16,8 @@ export function useAddressProviderDispatch(): OrderWrites {
       dispatch(rootActions.setStore(store))
       dispatch(rootActions.selectStore(store))
     },
+    setPickupLocation: (locationId) => dispatch(rootActions.savePickupStoreLocationId(locationId)),
+    reloadStore: () => dispatch(rootActions.alternativeStoreSelected(getStoreNumber(getState()))),
     addCustomerAddressToOrder: (address) => {
       const stored = mapAddressToStoredCustomerAddress(address)
       dispatch(rootActions.addSearchAddress(stored))

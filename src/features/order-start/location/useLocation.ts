@@ -12,6 +12,8 @@ const POSITION_OPTIONS = { highAccuracy: true, timeoutMs: 10_000 }
 
 type Permission = { status?: LocationPermission; isBlocked: boolean }
 
+const isGranted = (status?: LocationPermission) => status === 'granted' || status === 'limited'
+
 async function checkPermission(): Promise<Permission> {
   const status = await locationService.checkPermission()
   if (status === 'unavailable') return { status, isBlocked: false }
@@ -29,8 +31,14 @@ export function useLocation({ onLoadDontCheckPermission = false } = {}) {
     if (isEnabled) await checkPermission().then(setPermission, noop)
   }
 
+  /** Finds the position if the customer already allows it, and never asks. */
+  async function locateIfGranted() {
+    if (isEnabled)
+      await checkPermission().then((found) => isGranted(found.status) && setPermission(found), noop)
+  }
+
   function updateLocation() {
-    if (status === 'granted' || status === 'limited') {
+    if (isGranted(status)) {
       locationService.currentPosition(POSITION_OPTIONS).then(setLocation, noop)
     } else if ((status === 'denied' || status === 'blocked') && prompt.current === undefined) {
       const permission = isBlocked ? 'blocked' : status
@@ -56,5 +64,5 @@ export function useLocation({ onLoadDontCheckPermission = false } = {}) {
 
   useEffect(() => () => clearTimeout(prompt.current), [])
 
-  return { location, updateLocation, checkPermissionCallback }
+  return { location, updateLocation, checkPermissionCallback, locateIfGranted }
 }

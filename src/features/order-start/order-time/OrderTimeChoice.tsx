@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import type { OrderingTimeSlots } from '#/packages/address-feature/core/orderRecords'
+import { useModalSheet } from '#/packages/address-feature/contexts/ModalSheetContext'
+import type { OrderingTimeSlots, TimeSlotAvailability } from '#/packages/address-feature/core/orderRecords'
 import type { OrderLaterDescriptions } from '#/packages/address-feature/order-time/orderDescriptions'
 import { takesOrders } from '#/packages/address-feature/order-time/takesOrders'
 import { Button, createUseStyles } from '#/packages/ubo-ux'
@@ -13,9 +14,18 @@ type Props = { openingHours: OrderingTimeSlots | undefined; loading: boolean; te
 export function OrderTimeChoice({ openingHours, loading, texts }: Props) {
   const styles = useStyles()
   const { startOrder } = useStartOrder()
+  const addressSheet = useModalSheet()
   const [isLaterChosen, setIsLaterChosen] = useState(false)
   const isNowPossible = takesOrders(openingHours?.currentStoreStatus)
   const showsPickers = isLaterChosen || (openingHours !== undefined && !isNowPossible)
+
+  function startAt(slot?: TimeSlotAvailability) {
+    void startOrder(slot, openingHours, (start) => {
+      // The customer may have come here from the sheet, which is only hidden and would return over the menu.
+      addressSheet.close()
+      start()
+    })
+  }
 
   return (
     <>
@@ -34,18 +44,13 @@ export function OrderTimeChoice({ openingHours, loading, texts }: Props) {
             type="accent"
             size="medium"
             label={texts.nowButtonTitle}
-            onPress={() => startOrder(undefined, openingHours)}
+            onPress={() => startAt()}
             style={styles.button}
           />
         </View>
       )}
       {showsPickers && (
-        <OrderLaterForm
-          openingHours={openingHours}
-          loading={loading}
-          texts={texts}
-          onSchedule={(slot) => startOrder(slot, openingHours)}
-        />
+        <OrderLaterForm openingHours={openingHours} loading={loading} texts={texts} onSchedule={startAt} />
       )}
     </>
   )

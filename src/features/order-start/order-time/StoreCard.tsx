@@ -13,11 +13,10 @@ type Props = {
   serviceMethod: ServiceMethod
   store: StoreRecord | undefined
   openingHours: OrderingTimeSlots | undefined
-  isStatusUnknown: boolean
   onChange: () => void
 }
 
-export function StoreCard({ serviceMethod, store, openingHours, isStatusUnknown, onChange }: Props) {
+export function StoreCard({ serviceMethod, store, openingHours, onChange }: Props) {
   const { t } = useTranslation('timed-order')
   const { language } = useLanguage()
   const styles = useStyles()
@@ -35,10 +34,8 @@ export function StoreCard({ serviceMethod, store, openingHours, isStatusUnknown,
         mediaColor={isDelivery ? 'brandAlt' : 'brand'}
         mediaFilled
         text={isDelivery ? undefined : details.storeAddress}
-        supportText={joinStoreTexts(
-          isStatusUnknown ? { ...details, storeStatusMessage: undefined } : details,
-        )}
-        supportTextColor={STATUS_COLORS[details.storeStatusMessage.theme]}
+        supportText={joinStoreTexts(details)}
+        supportTextColor={details.storeStatusMessage && STATUS_COLORS[details.storeStatusMessage.theme]}
         accessibilityRole="group"
         control={canChange ? 'action' : undefined}
         actionLabel={t('AlternativeStoreChange', { defaultValue: 'Change' })}

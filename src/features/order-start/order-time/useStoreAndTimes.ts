@@ -45,5 +45,5 @@ export function useStoreAndTimes() {
     if (navigation.canGoBack()) navigation.goBack()
   }, [mustLeave, navigation])
 
-  return { serviceMethod, store, firstStore, openingHours, loading, isStatusUnknown }
+  return { serviceMethod, store, firstStore, openingHours, loading }
 }

@@ -21,7 +21,7 @@ async function renderAtNorthgate(flags: Record<string, boolean> = { ServiceMetho
   return {
     ...app,
     header: () => selectBasketHeaderData(app.store.getState()),
-    start: (slot?: Slot, status?: StoreStatus) => act(async () => app.result().startOrder(slot, status)),
+    start: (slot?: Slot, status?: StoreStatus) => act(async () => void app.result().startOrder(slot, status)),
   }
 }
 

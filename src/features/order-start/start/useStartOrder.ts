@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import type { WhenReady } from '#/packages/address-feature/contexts/AddressDispatchContext'
 import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
 import { useReportCheckout } from '#/reporting/reports/useReportCheckout'
 import { useFeatureBool } from '#/services/flags/useFeature'
@@ -6,15 +7,13 @@ import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { selectSelectedDeliveryAddress } from '#/state/selectors/basketSelectors'
 import { getStoreNumber } from '#/state/selectors/orderSelectors'
-import { selectCurrentStoreError } from '#/state/selectors/storeSelectors'
 import { useStoreFetchError } from '../stores/useStoreFetchError'
 import { useStoreLookup } from '../stores/useStoreLookup'
 import { planStart, type Slot, type StoreStatus } from './planStart'
 import { useSaveLastOrder } from './useSaveLastOrder'
 import { useStartOrderAction } from './useStartOrderAction'
-import { whenState } from './whenState'
 
-type Diversion = { state: 'Diverting' | 'Diverted'; time: string }
+type Diversion = { state: 'Diverting'; time: string }
 
 /** Where every way of starting an order ends. The method, store and address are in the order already. */
 export function useStartOrder() {
@@ -30,20 +29,11 @@ export function useStartOrder() {
 
   useEffect(() => () => attempt.current?.abort(), [])
 
-  /** Tells whether the order is at the store now. Its header follows only once the store flow has run. */
-  async function moveOrderTo(store: StoreRecord, time: string, signal: AbortSignal) {
+  function moveOrderTo(store: StoreRecord) {
     const state = appStore.getState()
-    if (getStoreNumber(state) === store.storeNo) return true
-
+    if (getStoreNumber(state) === store.storeNo) return
     reportStoreDiverted(state.currentOrderDetailsReducer.orderId, getStoreNumber(state), store.storeNo)
     appStore.dispatch(rootActions.setStore(store))
-    setDiversion({ state: 'Diverted', time })
-    await whenState(
-      appStore,
-      (next) => getStoreNumber(next) === store.storeNo || selectCurrentStoreError(next) !== undefined,
-      signal,
-    )
-    return getStoreNumber(appStore.getState()) === store.storeNo
   }
 
   function overrideCustomerAddressStoreNo(storeNo: number) {
@@ -52,34 +42,41 @@ export function useStartOrder() {
     appStore.dispatch(rootActions.addCustomerAddress({ ...address, storeNo, saved: false, hidden: false }))
   }
 
-  async function startDiverted(storeNo: number, time: string, signal: AbortSignal) {
+  /** Gives nothing when the load fails, which the customer is told, or when it is called off. */
+  async function loadDivertedStore(storeNo: number, time: string, signal: AbortSignal) {
     setDiversion({ state: 'Diverting', time })
     const outcome = await getStore(storeNo)
-    if (signal.aborted) return
-    const hasMoved = outcome?.data && (await moveOrderTo(outcome.data, time, signal))
-    if (signal.aborted) return
-
+    if (signal.aborted) return undefined
     setDiversion(undefined)
-    if (!hasMoved) return showStoreFetchError()
-    onStartOrderAction(time)
-    overrideCustomerAddressStoreNo(storeNo)
-    await saveLastOrder(signal)
+    if (!outcome?.data) showStoreFetchError()
+    return outcome?.data
   }
 
-  /** Without a slot, the order is for as soon as possible. */
-  function startOrder(slot?: Slot | null, storeStatus?: StoreStatus | null): void {
+  /** Tells whether the order has started. Without a slot, it is for as soon as possible. */
+  async function startOrder(
+    slot?: Slot | null,
+    storeStatus?: StoreStatus | null,
+    whenReady: WhenReady = (start) => start(),
+  ): Promise<boolean> {
     attempt.current?.abort()
     attempt.current = new AbortController()
     const { signal } = attempt.current
-    const { time, divertToStoreNo } = planStart(slot, storeStatus)
+    setDiversion(undefined)
 
-    if (followsDiversions && divertToStoreNo) {
-      void startDiverted(divertToStoreNo, time, signal)
-    } else {
-      setDiversion(undefined)
+    const { time, divertToStoreNo } = planStart(slot, storeStatus)
+    const isDiverted = followsDiversions && divertToStoreNo !== undefined
+    const divertedStore = isDiverted ? await loadDivertedStore(divertToStoreNo, time, signal) : undefined
+    if (isDiverted && !divertedStore) return false
+
+    let hasStarted = false
+    whenReady(() => {
+      if (divertedStore) moveOrderTo(divertedStore)
       onStartOrderAction(time)
+      if (divertedStore) overrideCustomerAddressStoreNo(divertedStore.storeNo)
       void saveLastOrder(signal)
-    }
+      hasStarted = true
+    })
+    return hasStarted
   }
 
   return { startOrder, currentOrderTime: diversion?.time, divertState: diversion?.state }

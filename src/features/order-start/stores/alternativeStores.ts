@@ -43,11 +43,17 @@ export function createStoreAlternativeStores(
   return currentStore ? [currentStore, ...others] : others
 }
 
-/** The kept list, as long as it still belongs to the current store. */
+type KeptList = { alternativeStores: AlternativeStore[]; alternativeStoresAddress?: string }
+
+/** The kept list, as long as it belongs to the address and names the current store. */
 export function storesOnOffer(
-  kept: AlternativeStore[],
+  { alternativeStores: kept, alternativeStoresAddress }: KeptList,
+  address: StoredCustomerAddress | null | undefined,
   currentStore: StoreRecord | undefined,
 ): AlternativeStore[] {
   if (!currentStore) return []
-  return kept.some(({ storeNo }) => storeNo === currentStore.storeNo) ? kept : [currentStore]
+  const stillHolds =
+    alternativeStoresAddress === address?.displayAddress &&
+    kept.some(({ storeNo }) => storeNo === currentStore.storeNo)
+  return stillHolds ? kept : [currentStore]
 }

@@ -16,26 +16,32 @@ import {
 export function useAlternativeStores() {
   const { dispatch, getState } = useAppStore()
   const currentStore = useAppSelector(selectSelectedCurrentStore)
-  const kept = useAppSelector((state) => state.storeReducer.passiveSales.alternativeStores)
+  const address = useAppSelector(selectSelectedDeliveryAddress)
+  const kept = useAppSelector((state) => state.storeReducer.passiveSales)
   const [track, { loading, error }] = useLatestRequest<StoresAlternativeStoresQuery>()
 
   async function fetchStores(orderTime?: string | null) {
-    const { currentStore: store, passiveSales } = getState().storeReducer
-    const address = selectSelectedDeliveryAddress(getState())
-    if (!store || !address || passiveSales.alternativeStoresAddress === address.displayAddress) return
+    if (!currentStore || !address || kept.alternativeStoresAddress === address.displayAddress) return
 
-    const input = createStoresAlternativeStoresInput(store, address, orderTime)
+    const input = createStoresAlternativeStoresInput(currentStore, address, orderTime)
     const outcome = await track(fetchQuery(storesAlternativeStoresQuery, { input }))
     if (!outcome?.data) return
 
-    const state = getState()
     dispatch(
       rootActions.retrievedStoreAlternativeStores(
-        createStoreAlternativeStores(outcome.data.storeAlternativeStores, selectSelectedCurrentStore(state)),
-        selectSelectedDeliveryAddress(state)?.displayAddress,
+        createStoreAlternativeStores(
+          outcome.data.storeAlternativeStores,
+          selectSelectedCurrentStore(getState()),
+        ),
+        address.displayAddress,
       ),
     )
   }
 
-  return { fetchStores, stores: storesOnOffer(kept, currentStore), errors: error, isLoading: loading }
+  return {
+    fetchStores,
+    stores: storesOnOffer(kept, address, currentStore),
+    errors: error,
+    isLoading: loading,
+  }
 }

@@ -23,6 +23,10 @@ export type CustomerRecord = {
   serviceMethod: ServiceMethod | undefined
   selectedStoreNo: number | undefined
   selectedStore: StoreRecord | undefined
+  /** The host could not load the record of the order's store. */
+  hasStoreFailed: boolean
+  /** Which of the store's pickup points the running order is collected from. */
+  pickupLocationId: string | undefined
   selectedDeliveryAddress: Address | undefined
   selectedOrderTime: OrderTime
   /** Where the running order is delivered to, whatever the customer has chosen in its place. */

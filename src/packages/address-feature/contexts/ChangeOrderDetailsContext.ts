@@ -8,7 +8,7 @@ export type MethodSelections = { selectedStore?: StoreRecord; selectedOrderTime?
 
 /** One set for each service method, so that switching back and forth loses nothing. */
 export type OrderSelections = {
-  Pickup: MethodSelections
+  Pickup: MethodSelections & { locationId?: string }
   Delivery: MethodSelections & { selectedDeliveryAddress?: Address }
   selectedServiceMethod?: ServiceMethod
 }
@@ -18,8 +18,8 @@ export type ChangeOrderDetails = {
   /** Absent until a pickup store or a delivery address is held. */
   tempStateChangeOrderDetails: OrderSelections | undefined
   /**
-   * Merges the update, or clears everything without one. A `selectedOrderTime` key replaces the time even
-   * when it is empty; a store, an address or a method is only ever replaced by another.
+   * Merges the update, or clears everything without one. A `selectedOrderTime` or `locationId` key counts
+   * even when it is empty; a store, an address or a method is only ever replaced by another.
    */
   setTempStateChangeOrderDetails: (update?: Partial<OrderSelections>) => void
   serviceMethod: ServiceMethod | undefined

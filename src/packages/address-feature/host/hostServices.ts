@@ -96,7 +96,6 @@ export type LastOrderAllowance = {
 
 export type AlternativeStoresLoader = {
   fetchStores: (orderTime?: string) => void
-  /** The store that the backend would choose comes first. */
   stores: AlternativeStore[]
   errors: unknown
   isLoading: boolean

@@ -18,15 +18,11 @@ export function useLookup<Subject, Details>(
   const { reportStartJourneyOnMenuUnsuccessful } = useAnalyticsReporter()
   const [ended, setEnded] = useState<{ subject: Subject; details?: Details }>()
 
-  useLoadEffect(
-    subject,
-    (asked) =>
-      lookUp(asked).catch((): LookupOutcome<Details> => ({ reason: StartJourneyReason.ErrorOccurred })),
-    ({ details, reason }) => {
-      if (reason) reportStartJourneyOnMenuUnsuccessful(reason)
-      setEnded({ subject, details })
-    },
-  )
+  function end({ details, reason }: LookupOutcome<Details>) {
+    if (reason) reportStartJourneyOnMenuUnsuccessful(reason)
+    setEnded({ subject, details })
+  }
+  useLoadEffect(subject, lookUp, end, () => end({ reason: StartJourneyReason.ErrorOccurred }))
 
   const current = ended?.subject === subject ? ended : undefined
   return { loading: !current, details: current?.details }

@@ -109,6 +109,12 @@ test.each<[string, string, LastOrderDetails, Setting?]>([
     },
   ],
   [
+    'an answer without the store',
+    'Store not found',
+    { ...PICKUP, ...DELIVERY },
+    { arrange: (sandbox) => sandbox.fail('store', { data: { store: null } }) },
+  ],
+  [
     'an answer without ordering times',
     'Error occurred',
     PICKUP,

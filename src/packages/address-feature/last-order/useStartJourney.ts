@@ -37,7 +37,7 @@ export function useStartJourney() {
     setStore(store)
     if (journey.serviceMethod === 'Delivery') deliverTo(journey)
     setServiceMethod(serviceMethod)
-    startOrder(undefined, openingHours)
+    void startOrder(undefined, openingHours)
 
     // A link may have asked for the other method.
     if (serviceMethod !== lastOrderDetails?.lastServiceMethod) {

@@ -11,11 +11,11 @@ import { useHeldOrderTime } from './useHeldOrderTime'
 export function DeliveryChangeOrderDetailsContainer() {
   const { t } = useTranslation('change-order-details')
   const { selectedStore: store, selectedDeliveryAddress: address } = useChangeOrderDetailsComponent()
-  const { statusLine, timeRow, canConfirm, startAtHeldTime } = useHeldOrderTime('Delivery', !!address)
+  const { statusLine, timeRow, confirmation } = useHeldOrderTime('Delivery', !!address)
   const { processUpdatingDeliveryAddress } = useSetDeliveryAddress()
   const edit = useEditControl(useNavigation().navigateToDelivery)
 
-  function commit() {
+  function commit(start: () => void) {
     if (!store || !address) return
     processUpdatingDeliveryAddress(
       {
@@ -25,7 +25,7 @@ export function DeliveryChangeOrderDetailsContainer() {
         deliveryAddressStatus: 'HasRequiredAttributes',
       },
       store,
-      startAtHeldTime,
+      start,
     )
   }
 
@@ -47,7 +47,7 @@ export function DeliveryChangeOrderDetailsContainer() {
         hasDivider
       />
       <ChangeOrderTimeComponent {...timeRow} />
-      <ConfirmChangeButton trackingId="delivery-confirm" disabled={!canConfirm} commit={commit} />
+      <ConfirmChangeButton {...confirmation} trackingId="delivery-confirm" commit={commit} />
     </>
   )
 }

@@ -13,17 +13,18 @@ import { useHeldOrderTime } from './useHeldOrderTime'
 
 export function PickupChangeOrderDetailsContainer() {
   const { t } = useTranslation(['timed-order', 'change-order-details'])
-  const { selectedStore: store } = useChangeOrderDetailsComponent()
-  const { statusLine, timeRow, canConfirm, startAtHeldTime } = useHeldOrderTime('Pickup', !!store)
-  const { setStore, setServiceMethod } = useSourceDispatch()
+  const { selectedStore: store, tempStateChangeOrderDetails: held } = useChangeOrderDetailsComponent()
+  const { statusLine, timeRow, confirmation } = useHeldOrderTime('Pickup', !!store)
+  const { setPickupLocation, setStore, setServiceMethod } = useSourceDispatch()
   const continuePickup = useContinuePickup()
   const edit = useEditControl(useNavigation().navigateToPickupStoreSearchFeature)
 
-  function commit() {
+  function commit(start: () => void) {
     if (!store) return
+    setPickupLocation(held?.Pickup.locationId)
     setStore(store)
     setServiceMethod('Pickup')
-    continuePickup(store, startAtHeldTime)
+    continuePickup(store, start)
   }
 
   const texts = store
@@ -45,7 +46,7 @@ export function PickupChangeOrderDetailsContainer() {
         hasDivider
       />
       <ChangeOrderTimeComponent {...timeRow} />
-      <ConfirmChangeButton trackingId="pickup-confirm" disabled={!canConfirm} commit={commit} />
+      <ConfirmChangeButton {...confirmation} trackingId="pickup-confirm" commit={commit} />
     </>
   )
 }

@@ -18,7 +18,7 @@ function mergeSelections(held: OrderSelections, update?: Partial<OrderSelections
   if (!update) return NOTHING_HELD
 
   return {
-    Pickup: mergeMethod(held.Pickup, update.Pickup),
+    Pickup: { ...held.Pickup, ...update.Pickup, ...mergeMethod(held.Pickup, update.Pickup) },
     Delivery: {
       ...mergeMethod(held.Delivery, update.Delivery),
       selectedDeliveryAddress:

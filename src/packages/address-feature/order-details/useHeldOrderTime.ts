@@ -1,4 +1,3 @@
-import { useSourceDispatch } from '../contexts/AddressDispatchContext'
 import { useLanguage } from '../contexts/AddressFeatureContext'
 import { useChangeOrderDetailsComponent } from '../contexts/ChangeOrderDetailsContext'
 import type { ServiceMethod } from '../core/orderRecords'
@@ -10,12 +9,12 @@ import { useFetchOrderingTimesAndStatus } from '../order-time/useFetchOrderingTi
 export function useHeldOrderTime(serviceMethod: ServiceMethod, hasPlace: boolean) {
   const { selectedStore, selectedOrderTime } = useChangeOrderDetailsComponent()
   const { language } = useLanguage()
-  const { startOrder } = useSourceDispatch()
-  const { openingHours, storeStatus, storeStatusColor, storeStatusMessage } = useFetchOrderingTimesAndStatus({
-    serviceMethod,
-    selectedStore,
-    language,
-  })
+  const { openingHours, storeStatus, storeStatusColor, storeStatusMessage, hasFailed, retry } =
+    useFetchOrderingTimesAndStatus({
+      serviceMethod,
+      selectedStore,
+      language,
+    })
 
   const slot = findTimeSlotForOrderTime(openingHours, selectedOrderTime)
   const status = selectedOrderTime ? slot?.timeSlotStatus : openingHours?.currentStoreStatus
@@ -32,7 +31,6 @@ export function useHeldOrderTime(serviceMethod: ServiceMethod, hasPlace: boolean
       // A time is not called unavailable before the store has said so.
       timeslotAvailable: canConfirm || !openingHours,
     },
-    canConfirm,
-    startAtHeldTime: () => startOrder(slot, openingHours),
+    confirmation: { slot, openingHours, hasFailed, retry, disabled: !canConfirm },
   }
 }

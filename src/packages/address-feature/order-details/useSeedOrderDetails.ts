@@ -8,7 +8,8 @@ import { useLastOrderFetchPickup } from '../last-order/useLastOrderFetchPickup'
 export function useSeedOrderDetails(): void {
   const { tempStateChangeOrderDetails: held, setTempStateChangeOrderDetails: hold } =
     useChangeOrderDetailsComponent()
-  const { serviceMethod, selectedStore, selectedDeliveryAddress, selectedOrderTime } = useCustomer()
+  const { serviceMethod, selectedStore, selectedDeliveryAddress, selectedOrderTime, pickupLocationId } =
+    useCustomer()
   const { deliveryDetails } = useLastOrderFetchDelivery()
   const { pickupDetails } = useLastOrderFetchPickup()
 
@@ -20,7 +21,7 @@ export function useSeedOrderDetails(): void {
     hold({
       selectedServiceMethod: serviceMethod,
       Delivery: serviceMethod === 'Delivery' ? { ...time, selectedStore, selectedDeliveryAddress } : time,
-      Pickup: serviceMethod === 'Pickup' ? { ...time, selectedStore } : time,
+      Pickup: serviceMethod === 'Pickup' ? { ...time, selectedStore, locationId: pickupLocationId } : time,
     })
   })
   useLayoutEffect(() => seed(), [])

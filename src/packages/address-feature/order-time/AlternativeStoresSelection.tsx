@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import { Button, createUseStyles, ListItem } from '#/packages/ubo-ux'
 import { useTranslation } from '../contexts/AddressFeatureContext'
 import type { AlternativeStore } from '../core/orderRecords'
+import { LoadFailure } from './LoadFailure'
 
 const OrderTimeTranslationKeys = {
   AlternativeStoresBestAvailable: 'Best Available Store',
@@ -14,13 +15,16 @@ const STORE_ICON = { media: 'electric-moped-custom', mediaColor: 'primary' } as 
 type Props = {
   stores: AlternativeStore[]
   loading: boolean
+  hasFailed: boolean
+  disabled: boolean
   orderTime: string | undefined
   fetchStores: (orderTime?: string) => void
   /** Without a number, the customer leaves the choice to us. */
   onPress: (storeNo: number | undefined) => void
 }
 
-export function AlternativeStoresSelection({ stores, loading, orderTime, fetchStores, onPress }: Props) {
+export function AlternativeStoresSelection(props: Props) {
+  const { stores, loading, hasFailed, disabled, orderTime, fetchStores, onPress } = props
   const styles = useStyles()
   const [mode, setMode] = useState<'button' | 'list'>('button')
   const [selectedStoreNo, setSelectedStoreNo] = useState<number>()
@@ -41,13 +45,14 @@ export function AlternativeStoresSelection({ stores, loading, orderTime, fetchSt
         />
       )}
       <View style={styles.actions}>
+        {hasFailed && <LoadFailure onRetry={showList} />}
         <Button
           trackingId="store-continue-alternative"
           testID="alternative-store-continue"
           label="Continue"
           type="primary"
           size="medium"
-          disabled={loading}
+          disabled={loading || disabled}
           onPress={() => onPress(selectedStoreNo)}
         />
       </View>
@@ -122,4 +127,4 @@ function AlternativeStoresOptions({ stores, selectedStoreNo, loading, onStoreSel
   )
 }
 
-const useStyles = createUseStyles(({ size }) => ({ actions: { padding: size[400] } }))
+const useStyles = createUseStyles(({ size }) => ({ actions: { gap: size[300], padding: size[400] } }))

@@ -1,5 +1,7 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { storeQuery } from '#/graphql/generated/documents'
 import type { CalculatePickupOrderingTimesQuery } from '#/graphql/generated/types'
+import { fetchQuery } from '#/services/backend/fetchQuery'
 import { getStoreNumber } from '#/state/selectors/orderSelectors'
 import { renderSheet } from '#test/addressPackage'
 import { chooseStore } from '#test/startedOrder'
@@ -13,6 +15,26 @@ test('a closed store offers only later times, and starts nothing without one', a
   expect(screen.getByText(/^Closed now/)).toBeOnTheScreen()
   expect(screen.queryByRole('button', { name: 'Now' })).toBeNull()
   expect(sheet.current.currentScene).toBe('TimedOrder')
+})
+
+test('a diversion starts no order once the customer has gone back', async () => {
+  const { store, sandbox, sheet } = await renderSheet('TimedOrder', {
+    prevScenes: ['ServiceMethodSelection'],
+    flags: { ServiceMethodOverrides: true },
+    beforeOpening: (app) => chooseStore(app.store, { serviceMethod: 'Delivery', storeNo: 1006 }),
+  })
+  const now = await screen.findByRole('button', { name: 'Now' })
+  const storeLoad = sandbox.hold('store')
+  fireEvent.press(now)
+  await screen.findByRole('progressbar')
+  fireEvent.press(screen.getByRole('button', { name: 'back' }))
+  await act(async () => {
+    storeLoad.release()
+    await fetchQuery(storeQuery, { storeNo: 1001 })
+  })
+
+  expect(sheet.current.currentScene).toBe('ServiceMethodSelection')
+  expect(getStoreNumber(store.getState())).toBe(1006)
 })
 
 test("a slot whose store failed to load looks it up again, rather than starting at another's", async () => {
@@ -43,6 +65,6 @@ test("a slot whose store failed to load looks it up again, rather than starting 
   expect(sheet.current.currentScene).toBe('TimedOrder')
 
   await pressStart()
-  expect(sheet.current.currentScene).toBeUndefined()
+  await waitFor(() => expect(sheet.current.currentScene).toBeUndefined())
   expect(getStoreNumber(store.getState())).toBe(1002)
 })

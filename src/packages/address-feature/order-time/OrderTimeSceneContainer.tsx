@@ -3,11 +3,13 @@ import { createUseStyles, Divider, ProgressCircle } from '#/packages/ubo-ux'
 import { useCustomer } from '../contexts/AddressCustomerContext'
 import { useLanguage, useTranslation } from '../contexts/AddressFeatureContext'
 import { AlternativeStoresSelection } from './AlternativeStoresSelection'
+import { LoadFailure } from './LoadFailure'
 import { OrderLaterContainer } from './OrderLaterContainer'
 import { OrderNowButton } from './OrderNowButton'
 import { OrderTimeInfoComponent } from './OrderTimeInfoComponent'
 import { OrderTimeStoreStatusComponent } from './OrderTimeStoreStatusComponent'
 import { takesOrders } from './takesOrders'
+import { UnservedAddress } from './UnservedAddress'
 import { useOrderTimeStep } from './useOrderTimeStep'
 import { useStoreDetails } from './useStoreDetails'
 
@@ -19,6 +21,7 @@ export function OrderTimeSceneContainer() {
   const { openingHours, alternatives, ...step } = useOrderTimeStep()
   const storeDetails = useStoreDetails(serviceMethod, selectedStore, openingHours, language)
   const isAsapAvailable = takesOrders(openingHours?.currentStoreStatus)
+  const isWaiting = step.isStarting || !(openingHours || step.hasFailed || step.isUnserved)
 
   if (step.isCalculating) {
     return (
@@ -33,6 +36,8 @@ export function OrderTimeSceneContainer() {
       <AlternativeStoresSelection
         stores={alternatives.stores}
         loading={alternatives.isLoading}
+        hasFailed={alternatives.hasFailed}
+        disabled={step.isStarting}
         orderTime={step.pendingSlot?.slotTime ?? undefined}
         fetchStores={alternatives.fetchStores}
         onPress={step.chooseStore}
@@ -51,18 +56,23 @@ export function OrderTimeSceneContainer() {
         {serviceMethod === 'Delivery' && !step.isDynamic && selectedStore && (
           <OrderTimeStoreStatusComponent openingHours={openingHours} storeDetails={storeDetails} />
         )}
+        {step.isUnserved && <UnservedAddress />}
+        {step.hasFailed && <LoadFailure onRetry={step.retry} />}
         <OrderNowButton
           isAsapAvailable={isAsapAvailable}
           disabled={step.isNowDisabled}
           onStartOrder={() => step.chooseTime()}
         />
-        <OrderLaterContainer
-          openingHours={openingHours}
-          defaultExpandTimeSelect={!isAsapAvailable}
-          disabled={step.isLaterDisabled}
-          fetchStoreIfNeeded={step.fetchStoreIfNeeded}
-          onStartOrder={step.chooseTime}
-        />
+        {openingHours && (
+          <OrderLaterContainer
+            openingHours={openingHours}
+            defaultExpandTimeSelect={!isAsapAvailable}
+            disabled={step.isLaterDisabled}
+            fetchStoreIfNeeded={step.fetchStoreIfNeeded}
+            onStartOrder={step.chooseTime}
+          />
+        )}
+        {isWaiting && <ProgressCircle size="sm" />}
       </View>
     </View>
   )

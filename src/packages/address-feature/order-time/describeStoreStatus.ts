@@ -3,7 +3,7 @@ import type { useStoreDetails } from './useStoreDetails'
 
 export type StoreDetails = ReturnType<typeof useStoreDetails>
 
-/** The status as a row's support text. A row without a store has none. */
+/** The status as a row's support text. A row has none until its store and the times are known. */
 export function describeStoreStatus(storeDetails: StoreDetails) {
   const { storeStatusMessage } = storeDetails
   return {

@@ -42,7 +42,7 @@ const MIXED_DAY = day('05', 'Open', {
 })
 
 test.each([
-  [undefined, 'Open'],
+  [undefined, ''],
   [hours({ currentStoreStatus: 'Closed' }), 'Closed now'],
   [hours({ currentStoreStatus: 'Closed', nextOpenDateTime: at('06T14:00') }), 'Closed now, Opens at 2:00 PM'],
   [

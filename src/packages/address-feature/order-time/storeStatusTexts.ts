@@ -16,9 +16,7 @@ export const STATUS_COLORS: Record<StatusTheme, SupportTextColorName> = {
   closed: SupportTextColor.Negative,
 }
 
-function getStatusMessage(hours: OrderingTimeSlots | undefined, t: TFunction): StoreStatusMessage {
-  if (!hours) return { value: t('Open'), theme: 'open' }
-
+function getStatusMessage(hours: OrderingTimeSlots, t: TFunction): StoreStatusMessage {
   switch (hours.currentStoreStatus) {
     case 'Busy':
       return { value: t('Busy Now'), theme: 'alert' }
@@ -120,7 +118,7 @@ export function getStoreStatusTexts(
 ) {
   const isVanPickup = store?.storeType === 'Mobile' && serviceMethod === 'Pickup'
   return {
-    storeStatusMessage: getStatusMessage(hours, t),
+    storeStatusMessage: hours && getStatusMessage(hours, t),
     extraStoreStatusDetails: hours && getExtraDetails(hours, serviceMethod, t),
     storeOpensAtMessage: hours && getOpensAtMessage(hours, t, locale),
     storeTypeMessage: isVanPickup ? t('TovDisclaimer') : undefined,

@@ -22,7 +22,7 @@ function useOffersAlternativeStores(): boolean {
 /** The choice of the delivering store, which borrows the sheet's title and back button while it shows. */
 export function useAlternativeStoresController() {
   const { t } = useTranslation('navigation')
-  const { stores, isLoading, fetchStores } = useAlternativeStores()
+  const { stores, errors, isLoading, fetchStores } = useAlternativeStores()
   const { selectedStore } = useCustomer()
   const { setStore } = useSourceDispatch()
   const { isOpen, setPageTitle, setOverrideOnBackAction } = useModalSheet()
@@ -43,17 +43,19 @@ export function useAlternativeStoresController() {
     setOverrideOnBackAction(hide)
   }
 
-  /** Without a number, the store that the backend would choose. */
-  function changeSelectedStore(storeNo: number | undefined) {
-    hide()
-    const store = storeNo === undefined ? stores[0] : stores.find((other) => other.storeNo === storeNo)
+  /** Tells whether the order has moved. Without a number it stays with the store that offered the time. */
+  function changeSelectedStore(storeNo: number | undefined): boolean {
+    const store = stores.find((other) => other.storeNo === storeNo)
+    if (!store || storeNo === selectedStore?.storeNo) return false
     // The list names no zone. The stores are neighbours, and the host reloads the record anyway.
-    if (store) setStore({ timeZone: selectedStore?.timeZone ?? '', ...store })
+    setStore({ timeZone: selectedStore?.timeZone ?? '', ...store })
+    return true
   }
 
   return {
     stores,
     isLoading,
+    hasFailed: errors !== undefined,
     showAlternativeStores,
     alternativeStoresEnabled,
     fetchStores,

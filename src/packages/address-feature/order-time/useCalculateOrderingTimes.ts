@@ -14,7 +14,10 @@ const CALCULATIONS = {
   pickup: { errorCode: OrderTimeErrorCodes.ErrorCalculatingPickupOrderingTimes, basis: 'store' },
 }
 
-/** Gives the function that reads the times out of a request, or logs why there are none. */
+/**
+ * Gives the function that reads the times out of a request, or logs why there are none.
+ * Null is the backend's own answer that no store has any; a failure gives nothing.
+ */
 function useCalculation(kind: keyof typeof CALCULATIONS) {
   const { logErrorEvent } = useLogErrorEvent()
   const { errorCode, basis } = CALCULATIONS[kind]
@@ -27,7 +30,11 @@ function useCalculation(kind: keyof typeof CALCULATIONS) {
 
   return <Data>(request: Promise<GraphResult<Data>>, read: (data: Data) => CalculatedOrderingTimes | null) =>
     request.then(
-      ({ data, error }) => (data ? read(data) : null) ?? log(`${failure}. Reason: ${error?.reason}`),
+      ({ data, error }) => {
+        const times = data && read(data)
+        if (!times) log(`${failure}. Reason: ${error?.reason}`)
+        return times
+      },
       (thrown) => (thrown instanceof Error ? log(`${failure} by ${basis}.`, thrown) : undefined),
     )
 }

@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { useCustomer } from '../contexts/AddressCustomerContext'
 import { useSourceDispatch } from '../contexts/AddressDispatchContext'
 import { useFeatures, useStoreSelect } from '../contexts/AddressFeatureContext'
 import type { OrderingTimeSlots, TimeSlotAvailability } from '../core/orderRecords'
 import type { StoreRecord } from '../core/storeRecord'
+import { useLoadEffect } from '../core/useLoadEffect'
 import { toOrderingTimeSlots } from './calculatedOrderingTimes'
 import {
   useCalculateDeliveryOrderingTimes,
@@ -32,11 +33,21 @@ export function useDynamicTerritories() {
     getStore,
     isLoading: isLoadingStore,
   } = useKnownStores(isEnabled ? selectedStore : undefined)
-  const [dynamicOpeningHours, setDynamicOpeningHours] = useState<OrderingTimeSlots>()
-  const [isLoadingTimeSlots, setIsLoadingTimeSlots] = useState(isEnabled)
+  const [attempt, setAttempt] = useState(0)
+  const [outcome, setOutcome] = useState<{ attempt: number; times?: OrderingTimeSlots | null }>()
+  const [wantedStoreNo, setWantedStoreNo] = useState<number>()
+
+  const dynamicOpeningHours = outcome?.times ?? undefined
+  const isLoadingTimeSlots = isEnabled && outcome?.attempt !== attempt
+  const isUnserved = serviceMethod === 'Delivery' && outcome?.times === null
+  const missingStoreNo = [dynamicOpeningHours?.storeNo, wantedStoreNo].find(
+    (storeNo) => storeNo && !findStore(storeNo),
+  )
 
   function fetchStoreIfNeeded(storeNo: number) {
-    if (isEnabled && !findStore(storeNo)) void getStore(storeNo)
+    if (!isEnabled) return
+    setWantedStoreNo(storeNo)
+    if (!findStore(storeNo)) void getStore(storeNo)
   }
 
   /** Writes the store that serves the slot, or an order for now. False when that store is not loaded. */
@@ -55,24 +66,25 @@ export function useDynamicTerritories() {
     return undefined
   }
 
-  function onCalculated(openingHours: OrderingTimeSlots | undefined) {
-    setDynamicOpeningHours(openingHours)
-    if (openingHours) fetchStoreIfNeeded(openingHours.storeNo)
-    setIsLoadingTimeSlots(false)
+  function onCalculated(times?: OrderingTimeSlots | null) {
+    setOutcome({ attempt, times })
+    if (times) fetchStoreIfNeeded(times.storeNo)
   }
-
-  const loadOnOpening = useEffectEvent(() => {
-    if (!isEnabled) return
-    calculate()
-      .then((times) => times && toOrderingTimeSlots(times))
-      .then(onCalculated, () => onCalculated(undefined))
-  })
-  useEffect(() => loadOnOpening(), [])
+  useLoadEffect(
+    isEnabled && attempt,
+    () => (isEnabled ? calculate().then((times) => times && toOrderingTimeSlots(times)) : undefined),
+    onCalculated,
+    onCalculated,
+  )
 
   return {
     dynamicOpeningHours,
     isLoadingTimeSlots,
     isLoadingStore,
+    /** No store delivers to the address. */
+    isUnserved,
+    hasFailed: dynamicOpeningHours ? !!missingStoreNo && !isLoadingStore : !!outcome && !isUnserved,
+    retry: () => (missingStoreNo ? void getStore(missingStoreNo) : setAttempt(attempt + 1)),
     currentStore: findStore(dynamicOpeningHours?.storeNo),
     fetchStoreIfNeeded,
     confirmStoreForOrder,

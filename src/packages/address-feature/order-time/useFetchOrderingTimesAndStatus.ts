@@ -8,11 +8,11 @@ type Options = { serviceMethod: ServiceMethod; selectedStore: StoreRecord | unde
 
 /** A store's ordering times, and the line that says how it stands now. */
 export function useFetchOrderingTimesAndStatus({ serviceMethod, selectedStore, language }: Options) {
-  const openingHours = useFixedOrderingTimes(selectedStore?.storeNo, serviceMethod)
-  const storeDetails = useStoreDetails(serviceMethod, selectedStore, openingHours, language)
+  const times = useFixedOrderingTimes(selectedStore?.storeNo, serviceMethod)
+  const storeDetails = useStoreDetails(serviceMethod, selectedStore, times.openingHours, language)
 
   return {
-    openingHours,
+    ...times,
     storeStatusMessage: storeDetails.storeStatusMessage,
     ...describeStoreStatus(storeDetails),
   }

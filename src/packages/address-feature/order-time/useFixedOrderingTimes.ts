@@ -4,12 +4,13 @@ import { useTimedOrder } from './useTimedOrder'
 
 /** The times that this store keeps for this service method, loaded as soon as both are known. */
 export function useFixedOrderingTimes(storeNo: number | undefined, serviceMethod: ServiceMethod | undefined) {
-  const { fetchOrderingTimes, openingHours } = useTimedOrder()
-  const load = useEffectEvent(fetchOrderingTimes)
+  const { fetchOrderingTimes, openingHours, hasFailed } = useTimedOrder()
 
-  useEffect(() => {
-    if (storeNo && serviceMethod) void load(storeNo, serviceMethod)
-  }, [storeNo, serviceMethod])
+  function load() {
+    if (storeNo && serviceMethod) void fetchOrderingTimes(storeNo, serviceMethod)
+  }
+  const loadOnChange = useEffectEvent(load)
+  useEffect(() => loadOnChange(), [storeNo, serviceMethod])
 
-  return openingHours
+  return { openingHours, hasFailed, retry: load }
 }

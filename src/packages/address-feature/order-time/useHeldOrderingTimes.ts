@@ -16,7 +16,7 @@ type Held<Failure> = Partial<Subject> & {
   loading: boolean
   /** The last failure; a later success leaves it in place. */
   error?: Failure
-  /** Whether the latest request is the one that failed. */
+  /** Whether the latest request ended without times. */
   hasFailed: boolean
 }
 
@@ -40,7 +40,7 @@ export function useHeldOrderingTimes<Failure>() {
         openingHours: answer.data?.orderingTimeSlots ?? (answer.replaces ? undefined : previous.openingHours),
         error: answer.error ?? previous.error,
         loading: false,
-        hasFailed: answer.error !== undefined,
+        hasFailed: !answer.data?.orderingTimeSlots,
       }))
     }
     return answer.data

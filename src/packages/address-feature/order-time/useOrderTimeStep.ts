@@ -3,26 +3,30 @@ import { useCustomer } from '../contexts/AddressCustomerContext'
 import { useSourceDispatch } from '../contexts/AddressDispatchContext'
 import { useFeatures } from '../contexts/AddressFeatureContext'
 import { useNavigation } from '../contexts/AddressNavigationContext'
-import type { TimeSlotAvailability } from '../core/orderRecords'
+import type { OrderingTimeSlots, TimeSlotAvailability } from '../core/orderRecords'
 import { useAlternativeStoresController } from './useAlternativeStoresController'
 import { useDynamicTerritories } from './useDynamicTerritories'
 import { useFixedOrderingTimes } from './useFixedOrderingTimes'
+import { useSceneStart } from './useSceneStart'
 
 /** The times on offer, and the way from a chosen one to the menu. No slot means now. */
 export function useOrderTimeStep() {
   const [isDynamic] = useFeatures().featureEnabled('DynamicTerritories')
-  const { selectedStore, serviceMethod } = useCustomer()
-  const { startOrder } = useSourceDispatch()
+  const { selectedStore, serviceMethod, hasStoreFailed } = useCustomer()
+  const { reloadStore } = useSourceDispatch()
+  const { startFromScene, isStarting } = useSceneStart()
   const { navigateToMenu } = useNavigation()
   const dynamic = useDynamicTerritories()
-  const fixedHours = useFixedOrderingTimes(isDynamic ? undefined : selectedStore?.storeNo, serviceMethod)
+  const fixed = useFixedOrderingTimes(isDynamic ? undefined : selectedStore?.storeNo, serviceMethod)
   const alternatives = useAlternativeStoresController()
   const [pendingSlot, setPendingSlot] = useState<TimeSlotAvailability>()
-  const openingHours = isDynamic ? dynamic.dynamicOpeningHours : fixedHours
+  const openingHours = isDynamic ? dynamic.dynamicOpeningHours : fixed.openingHours
+  // Fixed times are asked for only once the host has loaded their store.
+  const fixedLoad = selectedStore ? fixed : { hasFailed: hasStoreFailed, retry: reloadStore }
+  const { hasFailed, retry } = isDynamic ? dynamic : fixedLoad
 
-  function start(slot: TimeSlotAvailability | undefined) {
-    startOrder(slot, openingHours)
-    navigateToMenu()
+  async function start(slot: TimeSlotAvailability | undefined, times: OrderingTimeSlots | undefined) {
+    if (await startFromScene(slot, times)) navigateToMenu()
   }
 
   function chooseTime(slot?: TimeSlotAvailability) {
@@ -33,21 +37,27 @@ export function useOrderTimeStep() {
       setPendingSlot(slot)
       alternatives.triggerAlternativeStoreSelection()
     } else {
-      start(slot)
+      void start(slot, openingHours)
     }
   }
 
   function chooseStore(storeNo: number | undefined) {
-    alternatives.changeSelectedStore(storeNo)
-    start(pendingSlot)
+    const hasMoved = alternatives.changeSelectedStore(storeNo)
+    // A diversion of the first store must not take the order from the one that the customer chose instead.
+    if (hasMoved) void start(pendingSlot && { ...pendingSlot, timeSlotStatus: 'Available' }, undefined)
+    else void start(pendingSlot, openingHours)
   }
 
   return {
     isDynamic,
     openingHours,
     isCalculating: isDynamic && dynamic.isLoadingTimeSlots,
-    isNowDisabled: !(isDynamic ? dynamic.currentStore : selectedStore),
-    isLaterDisabled: isDynamic ? dynamic.isLoadingStore : !selectedStore,
+    isUnserved: dynamic.isUnserved,
+    hasFailed,
+    retry,
+    isStarting,
+    isNowDisabled: isStarting || !(isDynamic ? dynamic.currentStore : selectedStore),
+    isLaterDisabled: isStarting || (isDynamic ? dynamic.isLoadingStore : !selectedStore),
     fetchStoreIfNeeded: dynamic.fetchStoreIfNeeded,
     alternatives,
     pendingSlot,

@@ -12,7 +12,7 @@ const FAILURE = 'Error calling graph to get ordering times.'
 export function useTimedOrder() {
   const { query } = useGraphCaller()
   const { logErrorEvent } = useLogErrorEvent()
-  const { load, openingHours, loading, error } = useHeldOrderingTimes<unknown>()
+  const { load, openingHours, loading, error, hasFailed } = useHeldOrderingTimes<unknown>()
 
   function fail(errorMessage: string, errorData: unknown) {
     logErrorEvent({ errorCode, errorMessage, errorLocation: 'OrderTime', errorData })
@@ -32,5 +32,5 @@ export function useTimedOrder() {
     return load(variables, request)
   }
 
-  return { fetchOrderingTimes, openingHours, loading, error }
+  return { fetchOrderingTimes, openingHours, loading, error, hasFailed }
 }

@@ -9,17 +9,21 @@ import { usePickupNearbyStores } from './usePickupNearbyStores'
 import { usePickupRecentStores } from './usePickupRecentStores'
 import { usePickupStoreRows } from './usePickupStoreRows'
 
-type Props = { pickupGeolocation: GeoLocation | undefined; setError: SetPickupSearchError }
+type Props = {
+  searchInput: string
+  pickupGeolocation: GeoLocation | undefined
+  setError: SetPickupSearchError
+}
 
 /** The stores around the chosen place; until there is one, those nearby and those chosen before. */
-export function PickupStoreList({ pickupGeolocation, setError }: Props) {
+export function PickupStoreList({ searchInput, pickupGeolocation, setError }: Props) {
   const [currentLocationEnabled] = useFeatures().featureEnabled('PickupStoreSearch-UseCurrentLocation')
   const { location } = useCurrentLocationService({ currentLocationEnabled })
   const { rows } = usePickupStoreRows({ point: pickupGeolocation, setError })
   const { nearbyStores, loading: isLoadingNearby } = usePickupNearbyStores({ location })
   const nearbyStoreNumbers = nearbyStores.map(({ storeNo }) => storeNo)
   const { recentStores } = usePickupRecentStores({ location, nearbyStoreNumbers })
-  const { chooseStore, isLoading } = useChoosePickupStore()
+  const { chooseStore, isLoading } = useChoosePickupStore(searchInput, setError)
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag" nestedScrollEnabled>

@@ -34,6 +34,17 @@ test.each(['Google', 'AzureMaps'])(
   },
 )
 
+test("a van's stops are rows that React can tell apart", async () => {
+  // Rows that share a key are dropped or repeated on a phone, but here only the complaint shows.
+  const complaints = jest.spyOn(console, 'error')
+  await renderSheet('PickupStoreSearchFeature', { flags: GOOGLE })
+  await choosePlace('Harbourside')
+
+  expect(await screen.findAllByText('Pizza Van')).toHaveLength(2)
+  expect(complaints.mock.calls.flat()).not.toContainEqual(expect.stringContaining('same key'))
+  complaints.mockRestore()
+})
+
 test('only an empty answer means that no store is near; a failure asks for another try', async () => {
   const { sandbox } = await renderSheet('PickupStoreSearchFeature', { flags: GOOGLE })
   await choosePlace('Farflung')

@@ -43,6 +43,7 @@ function PickupStoreSearchContainer() {
         <PickupStoreErrorComponent {...search} />
       ) : (
         <PickupStoreList
+          searchInput={searchInput}
           pickupGeolocation={pickupStoreValidation?.storeProviderDetails.locationSearch}
           setError={setError}
         />

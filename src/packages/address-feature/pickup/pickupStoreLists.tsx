@@ -25,7 +25,7 @@ const SECTIONS = {
 type Props = {
   stores: PickupStoreRow[]
   loading?: boolean
-  onPress: (storeNo: number) => void
+  onPress: (storeNo: number, locationId?: string) => void
 }
 
 export const PickupNearbyStoreList = (props: Props) => <PickupStoreSection {...props} kind="nearby" />
@@ -45,7 +45,7 @@ function PickupStoreSection({ kind, stores, loading, onPress }: Props & { kind: 
   return (
     <View testID={testID}>
       <SeparatorLabel label={t(header.key, { defaultValue: header.defaultValue })} />
-      {stores.map(({ storeNo, title, subtitle, distance }, index) => (
+      {stores.map(({ storeNo, locationId, title, subtitle, distance }, index) => (
         <ListItem
           // A store has one row for each of its pickup points.
           key={`${storeNo}-${index}`}
@@ -58,7 +58,7 @@ function PickupStoreSection({ kind, stores, loading, onPress }: Props & { kind: 
           control="navigation"
           hasDivider={index < stores.length - 1}
           disabled={loading}
-          onPress={() => onPress(storeNo)}
+          onPress={() => onPress(storeNo, locationId)}
         />
       ))}
     </View>

@@ -11,7 +11,13 @@ import {
 export type PickupStores = NonNullable<PackagePickupSearchStoreQuery['pickupSearchStore']>
 
 /** One pickup point. A store may have several. */
-export type PickupStoreRow = { title: string; subtitle: string; distance: number; storeNo: number }
+export type PickupStoreRow = {
+  title: string
+  subtitle: string
+  distance: number
+  storeNo: number
+  locationId?: string
+}
 
 const MAX_ROWS = 20
 
@@ -20,19 +26,28 @@ function nearestLocations(stores: PickupStores, limit: number, market: string, l
     store.locations.map((location) => {
       const address = transFormPickupAddressToAddress(location.address)
       const displayAddress = transformAttributesToDisplayAddress(address.attributes, market, language)
-      return { store, address, displayAddress, distance: location.distance ?? 0 }
+      return {
+        store,
+        locationId: location.locationId,
+        address,
+        displayAddress,
+        distance: location.distance ?? 0,
+      }
     }),
   )
   return sortBy(locations, 'distance').slice(0, limit)
 }
 
 export function toPickupStoreRows(stores: PickupStores, market: string, language: string): PickupStoreRow[] {
-  return nearestLocations(stores, MAX_ROWS, market, language).map(({ store, displayAddress, distance }) => ({
-    title: toPascalCase(store.name),
-    subtitle: displayAddress,
-    distance,
-    storeNo: store.storeNo,
-  }))
+  return nearestLocations(stores, MAX_ROWS, market, language).map(
+    ({ store, locationId, displayAddress, distance }) => ({
+      title: toPascalCase(store.name),
+      subtitle: displayAddress,
+      distance,
+      storeNo: store.storeNo,
+      locationId,
+    }),
+  )
 }
 
 /**

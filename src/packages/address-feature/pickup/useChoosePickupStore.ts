@@ -1,23 +1,38 @@
+import { useEffect } from 'react'
 import { useSourceDispatch } from '../contexts/AddressDispatchContext'
 import { useStoreSelect } from '../contexts/AddressFeatureContext'
 import { useNavigation } from '../contexts/AddressNavigationContext'
+import { StoreDeliveryErrorCodes } from '../delivery-search/deliverySearchErrorCodes'
+import { useLatestTurn } from '../delivery-search/useLatestTurn'
+import type { SetPickupSearchError } from './pickupSearch'
 import { useContinuePickup } from './useContinuePickup'
 
-export function useChoosePickupStore() {
+export function useChoosePickupStore(searchInput: string, setError: SetPickupSearchError) {
   const { getStore, isLoading } = useStoreSelect()
-  const { setServiceMethod, setStore } = useSourceDispatch()
+  const { setServiceMethod, setPickupLocation, setStore } = useSourceDispatch()
   const { navigateToTimedOrder } = useNavigation()
   const continuePickup = useContinuePickup()
+  const startTurn = useLatestTurn()
 
-  async function chooseStore(storeNo: number) {
-    const store = await getStore(storeNo)
-    if (store?.storeNo !== storeNo) return
+  // Typing ends a choice whose store is still on its way.
+  useEffect(() => void startTurn(), [searchInput, startTurn])
+
+  async function chooseStore(storeNo: number, locationId?: string) {
+    const isLatest = startTurn()
+    const store = await getStore(storeNo, undefined, locationId)
+    if (!isLatest()) return
+    if (store?.storeNo !== storeNo)
+      return setError({ errorCode: StoreDeliveryErrorCodes.ErrorFindingDeliveryStore })
 
     // The method comes first: a held store is filed under the method that is selected.
     setServiceMethod('Pickup')
+    setPickupLocation(locationId)
     setStore(store)
     continuePickup(store, navigateToTimedOrder)
   }
 
-  return { chooseStore: (storeNo: number) => void chooseStore(storeNo), isLoading }
+  return {
+    chooseStore: (storeNo: number, locationId?: string) => void chooseStore(storeNo, locationId),
+    isLoading,
+  }
 }

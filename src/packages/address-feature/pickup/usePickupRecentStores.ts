@@ -29,14 +29,16 @@ export function usePickupRecentStores({ location, nearbyStoreNumbers }: Options)
   const untried = storedPickupStores.filter(({ storeNo }) => !walk.tried.includes(storeNo))
   const next = walk.stores.length < RECENT_COUNT ? maxBy(untried, ({ lastUsed = 0 }) => lastUsed) : undefined
 
+  function step(store?: StoreRecord) {
+    if (!next) return
+    const stores = store?.storeNo === next.storeNo ? [...walk.stores, store] : walk.stores
+    setWalk({ language, tried: [...walk.tried, next.storeNo], stores })
+  }
   useLoadEffect(
     `${language}/${next?.storeNo}`,
     () => next && getStore(next.storeNo, undefined, undefined, language),
-    (store) => {
-      if (!next) return
-      const stores = store?.storeNo === next.storeNo ? [...walk.stores, store] : walk.stores
-      setWalk({ language, tried: [...walk.tried, next.storeNo], stores })
-    },
+    step,
+    step,
   )
 
   const recentStores = walk.stores

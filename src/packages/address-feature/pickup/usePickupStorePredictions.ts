@@ -94,6 +94,7 @@ export function usePickupStorePredictions({ pickupStoreChange, setError, viewMod
 
   function onInputChange(text: string) {
     if (!text) return clearInput()
+    startTurn()
     setUserInput(text)
     void searchAfterPause(text)
   }

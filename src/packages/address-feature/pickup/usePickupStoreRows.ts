@@ -27,13 +27,15 @@ export function usePickupStoreRows({ point, setError }: Options) {
     return { rows: [], error: { errorCode: hasFailed ? ErrorFindingDeliveryStore : OutOfDeliveryArea } }
   }
 
+  function show({ rows, error }: Outcome) {
+    setFound({ point, rows })
+    setError?.(error)
+  }
   useLoadEffect(
     point,
     (around) => around && getStores(around),
-    ({ rows, error }) => {
-      setFound({ point, rows })
-      setError?.(error)
-    },
+    show,
+    () => show({ rows: [], error: { errorCode: ErrorFindingDeliveryStore } }),
   )
 
   return { rows: found?.rows ?? [], loading: found?.point !== point }

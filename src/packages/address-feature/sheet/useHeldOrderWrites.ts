@@ -3,7 +3,7 @@ import type { OrderWrites } from '../contexts/AddressDispatchContext'
 import { type MethodSelections, useChangeOrderDetailsComponent } from '../contexts/ChangeOrderDetailsContext'
 
 /** Order writes that go to the held selections and leave the running order alone. */
-export function useHeldOrderWrites(): Omit<OrderWrites, 'restartOrder'> {
+export function useHeldOrderWrites(): Omit<OrderWrites, 'restartOrder' | 'reloadStore'> {
   const { tempStateChangeOrderDetails, setTempStateChangeOrderDetails: hold } =
     useChangeOrderDetailsComponent()
   const method = tempStateChangeOrderDetails?.selectedServiceMethod
@@ -18,7 +18,11 @@ export function useHeldOrderWrites(): Omit<OrderWrites, 'restartOrder'> {
     addCustomerAddressToOrder: (selectedDeliveryAddress) =>
       hold({ Delivery: { selectedDeliveryAddress }, selectedServiceMethod: 'Delivery' }),
     setStore: (selectedStore) => holdForMethod({ selectedStore }),
+    setPickupLocation: (locationId) => hold({ Pickup: { locationId } }),
     setOrderTime: (selectedOrderTime) => holdForMethod({ selectedOrderTime }),
-    startOrder: (slot) => holdForMethod({ selectedOrderTime: slot?.slotTime }),
+    startOrder: (slot) => {
+      holdForMethod({ selectedOrderTime: slot?.slotTime })
+      return Promise.resolve(true)
+    },
   }
 }

@@ -14,11 +14,13 @@ export function useModalSheetDispatchProvider(host: DispatchSource): DispatchSou
   // A write that follows a request goes where writes go by then, not where they went when it was sent.
   const writes: OrderWrites = {
     restartOrder: useLatestCallback(source.restartOrder),
+    reloadStore: useLatestCallback(source.reloadStore),
     resetCurrentStore: useLatestCallback(target.resetCurrentStore),
     resetAutoCompleteScenario: useLatestCallback(target.resetAutoCompleteScenario),
     setServiceMethod: useLatestCallback(target.setServiceMethod),
     addCustomerAddressToOrder: useLatestCallback(target.addCustomerAddressToOrder),
     setStore: useLatestCallback(target.setStore),
+    setPickupLocation: useLatestCallback(target.setPickupLocation),
     setOrderTime: useLatestCallback(target.setOrderTime),
     startOrder: useLatestCallback(target.startOrder),
   }

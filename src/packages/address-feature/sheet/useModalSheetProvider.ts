@@ -46,7 +46,9 @@ export function useModalSheetProvider(): ModalSheet {
     clearSceneHistory()
   })
 
-  useEffect(() => (isOpen ? links.subscribe(close) : undefined), [isOpen, close])
+  // Also while it is hidden: a link can start an order, over which the old scene must not return.
+  const isInUse = isOpen || currentScene !== undefined
+  useEffect(() => (isInUse ? links.subscribe(close) : undefined), [isInUse, close])
 
   return {
     currentScene,
