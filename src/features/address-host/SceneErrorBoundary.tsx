@@ -8,7 +8,7 @@ import { spacing } from '#/theme/standardTheme'
 
 /** The sheet lies above every screen, so no screen's boundary catches a scene that fails to draw. */
 export function SceneErrorBoundary({ children }: PropsWithChildren) {
-  const report = useReportDrawFailure(() => getRoute(navigationRef)[1])
+  const report = useReportDrawFailure(() => getRoute(navigationRef)[1] ?? undefined)
   return (
     <ErrorBoundary FallbackComponent={Fallback} onError={report}>
       {children}
