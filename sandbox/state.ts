@@ -1,11 +1,7 @@
 import type { AuthorizationCode } from '@node-oauth/oauth2-server'
 import cloneDeep from 'lodash/cloneDeep'
-import type {
-  KivEventInput,
-  OrderStatus,
-  ValidateBasketInput,
-  ValidateBasketMutation,
-} from '#/graphql/generated/types'
+import type { KivEventInput, OrderStatus, ValidateBasketInput } from '#/graphql/generated/types'
+import type { PricedResult } from '#/ordering/basket/basketRecords'
 import { type Customer, CUSTOMERS } from './data/customers'
 import { type Offer, OFFERS } from './data/offers'
 import { type Product, PRODUCTS } from './data/products'
@@ -29,7 +25,7 @@ export type ReceivedRequest = {
 
 type TelemetryEvent = { service: string; name: string; properties: Record<string, unknown> }
 
-export type PricedBasket = ValidateBasketMutation['validateBasket'] & {
+export type PricedBasket = PricedResult & {
   input: ValidateBasketInput
   customerId?: string
 }

@@ -6,6 +6,7 @@ import type {
   IngredientChangeInput,
   PriceProduct,
 } from '#/graphql/generated/types'
+import type { PricedResult } from '#/ordering/basket/basketRecords'
 import { askSandbox } from '#test/askSandbox'
 import { createSandbox } from '../createSandbox'
 
@@ -23,7 +24,8 @@ async function validate({ lines = [], coupons, header, ...asker }: Order) {
     header: { serviceMethod: 'Pickup' as const, storeNo: 1001, ...header },
     body: { lines, coupons },
   }
-  return (await askSandbox(createSandbox(), validateBasketMutation, { input }, asker)).validateBasket
+  return (await askSandbox(createSandbox(), validateBasketMutation, { input }, asker))
+    .validateBasket as PricedResult
 }
 
 const line = (productCode: string, details?: Partial<BasketLineInput>): BasketLineInput => ({

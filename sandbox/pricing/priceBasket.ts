@@ -1,7 +1,8 @@
 import round from 'lodash/round'
 import sortBy from 'lodash/sortBy'
 import sumBy from 'lodash/sumBy'
-import type { ValidateBasketInput, ValidateBasketMutation } from '#/graphql/generated/types'
+import type { ValidateBasketInput } from '#/graphql/generated/types'
+import type { PricedResult } from '#/ordering/basket/basketRecords'
 import type { Market } from '../data/markets'
 import type { Product } from '../data/products'
 import { DELIVERY_FEE, MINIMUM_ORDER } from '../data/stores'
@@ -55,10 +56,7 @@ function saleSaving({ header }: ValidateBasketInput, lines: Line[], coupons: Cou
 }
 
 /** The total is the lines and surcharges, less the discount, plus the adjustments. It includes the tax. */
-export function priceBasket(
-  input: ValidateBasketInput,
-  shop: Shop,
-): ValidateBasketMutation['validateBasket'] {
+export function priceBasket(input: ValidateBasketInput, shop: Shop): PricedResult {
   const { market, products } = shop
   const { serviceMethod } = input.header
   const { lines, errors: lineErrors } = priceLines(input, products)

@@ -50,6 +50,44 @@ test("a change of store during a fetch ends with the new store's menu", async ()
   expect(state().menuReducer.menuMetaData?.storeNo).toBe(1002)
 })
 
+test("the previous store's menu never stands in for one that fails", async () => {
+  const { sandbox, state, run, startPickup } = await startFlows()
+  await startPickup()
+  const slowMenu = sandbox.hold('menu', { times: 1 })
+  await run(request)
+
+  await run(rootActions.alternativeStoreSelected(1002))
+  sandbox.fail('offers', { error: 'Down' })
+  await run(request)
+  slowMenu.release()
+  await run()
+
+  expect(state().menuReducer.error).toBeDefined()
+  expect(state().menuReducer.menu).toBeUndefined()
+})
+
+test('an address of another store takes the menu away, even if that store does not load', async () => {
+  const { sandbox, state, run, startPickup } = await startFlows()
+  await startPickup()
+  await run(request)
+
+  sandbox.fail('store', { error: 'Down' })
+  await run(rootActions.addCustomerAddress({ displayAddress: '1 Far Street', storeNo: 1002 }))
+  expect(state().menuReducer.menu).toBeUndefined()
+})
+
+test('an answer without a menu is a failure', async () => {
+  const { sandbox, state, run, startPickup } = await startFlows()
+  await startPickup()
+  sandbox.fail('menuTransitional', { data: { menuTransitional: null } })
+  await run(request)
+
+  expect(state().menuReducer).toMatchObject({
+    isFetching: false,
+    error: { message: 'The answer carried no menu' },
+  })
+})
+
 test('failing offers fail the whole fetch, and the next request recovers', async () => {
   const { sandbox, state, run, startPickup } = await startFlows()
   await startPickup()

@@ -6,6 +6,7 @@ import {
   offersQuery,
   portionMenuItemQuery,
 } from '#/graphql/generated/documents'
+import type { MenuVarietyQuery } from '#/graphql/generated/types'
 import type { BasketHeaderData, ServiceMethod } from '#/ordering/order/orderHeader'
 import { createConfig } from '#/services/backend/createConfig'
 import { getFeatureBool } from '#/services/flags/getFeature'
@@ -26,13 +27,17 @@ function namesAMenu(header: BasketHeaderData | undefined): header is MenuHeader 
   return Boolean(header?.storeNo && header.serviceMethod)
 }
 
-function isSameMenu(header: BasketHeaderData, loaded: BasketHeaderData | undefined) {
-  return (
-    loaded !== undefined &&
-    loaded.storeNo === header.storeNo &&
-    loaded.serviceMethod === header.serviceMethod &&
-    loaded.time === header.time
-  )
+function isSameStoreAndMethod(header: MenuHeader, other: BasketHeaderData | undefined) {
+  return other?.storeNo === header.storeNo && other.serviceMethod === header.serviceMethod
+}
+
+function isSameMenu(header: MenuHeader, loaded: BasketHeaderData | undefined) {
+  return isSameStoreAndMethod(header, loaded) && loaded?.time === header.time
+}
+
+function requireMenu({ menuTransitional }: MenuVarietyQuery) {
+  if (!menuTransitional) throw new Error('The answer carried no menu')
+  return { menuTransitional }
 }
 
 function toOffersVariables({ storeNo, serviceMethod, time }: MenuHeader) {
@@ -47,7 +52,7 @@ function requestMenu(options: { variables: MenuHeader }, { graphQLQuery }: EpicD
 
   return forkJoin({
     menuHeaderResponse: graphQLQuery(menuPageHeadersQuery, options),
-    menuResponse: graphQLQuery(menuVarietyQuery, options),
+    menuResponse: graphQLQuery(menuVarietyQuery, options).pipe(map(requireMenu)),
     offers: graphQLQuery(offersQuery, { variables: toOffersVariables(options.variables) }).pipe(
       map(({ offers }) => offers),
     ),
@@ -71,9 +76,13 @@ export const fetchMenuEpic: AppEpic = (action$, state$, dependencies) =>
       return defer(() => createConfig(header)).pipe(
         switchMap((options) => {
           if (!selectBasketHeaderData(state$.value)) return of(fetchMenu.failure('empty create menu payload'))
-          // Stamped with the header it was asked for: if the order has moved on, the next trigger sees that.
+          // Stamped with the header it was asked for: if the time has moved on, the next trigger sees that.
           return requestMenu(options, dependencies).pipe(
-            map((answers) => fetchMenu.success({ ...answers, metaData: header })),
+            map((answers) =>
+              isSameStoreAndMethod(header, selectBasketHeaderData(state$.value))
+                ? fetchMenu.success({ ...answers, metaData: header })
+                : cancelFetchMenu(),
+            ),
           )
         }),
         catchError((thrown) => of(fetchMenu.failure(toFailure(thrown)))),

@@ -1,10 +1,10 @@
 import { TIMEOUT_24HOUR } from '#/state/isOneDayAgo'
 import type { RootState } from '#/state/rootReducer'
 import { selectBasketLoadedAt, selectSelectedDeliveryAddress } from '#/state/selectors/basketSelectors'
-import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
+import { selectBasketHeaderData, selectIsOrderStarted } from '#/state/selectors/orderSelectors'
 
 /** The last validation is a day away, in either direction: the device's clock may have been set back. */
-export function isOrderTooOld(state: RootState): boolean {
+function isOrderTooOld(state: RootState): boolean {
   const loadedAt = selectBasketLoadedAt(state)
   return loadedAt !== undefined && Math.abs(Date.now() - Date.parse(loadedAt)) >= TIMEOUT_24HOUR
 }
@@ -14,6 +14,12 @@ function lacksDeliveryAddress(state: RootState): boolean {
   return isDelivery && !selectSelectedDeliveryAddress(state)?.customerAddress
 }
 
+/** Between choosing a method and starting the order, a missing store or address is only not chosen yet. */
+export function isStillChoosing(state: RootState): boolean {
+  const { serviceMethod, storeNo } = selectBasketHeaderData(state) ?? {}
+  return Boolean(serviceMethod) && !selectIsOrderStarted(state) && (!storeNo || lacksDeliveryAddress(state))
+}
+
 export function isCurrentOrderValid(state: RootState): boolean {
-  return !isOrderTooOld(state) && !lacksDeliveryAddress(state)
+  return !isOrderTooOld(state) && (isStillChoosing(state) || !lacksDeliveryAddress(state))
 }

@@ -57,6 +57,18 @@ describe('validation', () => {
     expect(welcome.onVoucherSuccess).toHaveBeenCalledTimes(1)
   })
 
+  test('a request that reaches the backend after a newer one does not leave it the older basket', async () => {
+    const { sandbox, state, run } = await startOrder()
+    const slowRequest = sandbox.hold('validateBasket', { times: 1 })
+    await run(add('PIZZA.MARGHERITA'))
+    await run(add('DRINK.COLA'))
+    slowRequest.release()
+    await run()
+
+    expect(sandbox.state.baskets.get(getBasket(state()).id)?.basket.lines).toHaveLength(2)
+    expect(sandbox.requests('validateBasket')).toHaveLength(3)
+  })
+
   test("a late answer does not refill a restarted order's basket", async () => {
     const { sandbox, run, products } = await startOrder()
     const slowAnswer = sandbox.hold('validateBasket')
@@ -75,6 +87,53 @@ describe('validation', () => {
 
     expect(products()).toEqual(['PIZZA.MARGHERITA'])
     expect(state().basketReducer).toMatchObject({ basket: { total: null }, error: { message: 'Down' } })
+  })
+
+  test.each([{ validateBasket: null }, { validateBasket: { basket: null, validationErrors: [] } }])(
+    'an answer without a basket is a failure, and no event (%j)',
+    async (data) => {
+      const { sandbox, state, run, products } = await startOrder({
+        flags: { IsKivVersionThreeEnabled: true },
+      })
+      sandbox.fail('validateBasket', { data })
+      await run(add('PIZZA.MARGHERITA'))
+
+      expect(products()).toEqual(['PIZZA.MARGHERITA'])
+      expect(state().basketReducer).toMatchObject({
+        basket: { total: null },
+        error: { message: 'The answer carried no basket' },
+      })
+      expect(sandbox.state.orderEvents).toEqual([])
+    },
+  )
+
+  test.each([
+    ['a chosen time', rootActions.selectOrderTime({ orderTime: null, surchargeNotes: [] }), null],
+    ['a reward', rootActions.addLoyaltyCoupon({}), null],
+    ['a request', rootActions.validateBasket.request(), null],
+    ['the time of a press', rootActions.setOrderTime({ orderTime: '2026-03-10T02:00:00Z' }), 14],
+  ])('the total while the answer to %s is awaited', async (_, action, total) => {
+    const { sandbox, state, run } = await startOrder()
+    await run(add('PIZZA.MARGHERITA'))
+    sandbox.hold('validateBasket')
+    await run(action)
+
+    expect(getBasket(state()).total).toBe(total)
+  })
+
+  test('a delivery without an address costs the basket only once it is started', async () => {
+    const { sandbox, run, products } = await startOrder()
+    await run(add('PIZZA.MARGHERITA'))
+
+    await run(
+      rootActions.selectServiceMethod({ serviceMethod: 'Delivery' }),
+      rootActions.validateBasket.request(),
+    )
+    expect(products()).toEqual(['PIZZA.MARGHERITA'])
+
+    await run(rootActions.selectOrderTime({ orderTime: null, surchargeNotes: [] }))
+    expect(products()).toEqual([])
+    expect(sandbox.requests('validateBasket')).toHaveLength(1)
   })
 
   test('without a store nothing is sent and the basket stays empty', async () => {

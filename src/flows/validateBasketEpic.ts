@@ -1,8 +1,7 @@
 import { type Action, isAnyOf } from '@reduxjs/toolkit'
-import { catchError, defer, map, type Observable, of, switchMap, takeUntil } from 'rxjs'
-import { validateBasketMutation } from '#/graphql/generated/documents'
+import { catchError, defer, EMPTY, filter, map, merge, type Observable, of, switchMap, takeUntil } from 'rxjs'
 import type { ValidateBasketMutation } from '#/graphql/generated/types'
-import type { Basket } from '#/ordering/basket/basketRecords'
+import type { Basket, PricedResult } from '#/ordering/basket/basketRecords'
 import { isBasketCoupon } from '#/ordering/basket/flattenBasket'
 import { buildValidateBasketRequest } from '#/ordering/basket/validateBasketRequest'
 import { createKivEventsHandler } from '#/reporting/order-events/createKivEventsHandler'
@@ -15,9 +14,10 @@ import { rootActions } from '#/state/rootActions'
 import type { RootState } from '#/state/rootReducer'
 import { getBasket } from '#/state/selectors/basketSelectors'
 import type { LoyaltyCouponRequest } from '#/state/types'
-import type { AppEpic, EpicDependencies } from './AppEpic'
+import type { AppEpic } from './AppEpic'
+import { createPricingRequests, type SendPricing } from './createPricingRequests'
 import { contained, toFailure } from './failures'
-import { isCurrentOrderValid } from './isCurrentOrderValid'
+import { isCurrentOrderValid, isStillChoosing } from './isCurrentOrderValid'
 import { ofAction } from './ofAction'
 
 const { validateBasket, addLoyaltyCoupon, restartOrder } = rootActions
@@ -41,7 +41,13 @@ const TRIGGERS = [
 
 const EMPTY_ANSWER = { validateBasket: { basket: EMPTY_BASKET, validationErrors: [] } }
 
-type Answer = ValidateBasketMutation | typeof EMPTY_ANSWER
+type Answer = { validateBasket: PricedResult } | typeof EMPTY_ANSWER
+
+/** Stored as it came, an answer without a basket would empty the customer's. */
+function requireBasket({ validateBasket: result }: ValidateBasketMutation): Answer {
+  if (!result?.basket) throw new Error('The answer carried no basket')
+  return { validateBasket: { ...result, basket: result.basket } }
+}
 
 async function prepare(getState: () => RootState) {
   const useNewAddressModel = await getFeatureBool('UseNewAddressModel', false)
@@ -87,7 +93,7 @@ function toJsonText(thrown: unknown) {
   return JSON.stringify(thrown instanceof Error ? { name: thrown.name, message: thrown.message } : thrown)
 }
 
-function validate(trigger: Action, getState: () => RootState, { graphQLMutation }: EpicDependencies) {
+function validate(trigger: Action, getState: () => RootState, send: SendPricing) {
   const loyalty = addLoyaltyCoupon.match(trigger) ? trigger.payload : {}
   const notify = (run: () => void) => contained('validateBasketEpic', run)
 
@@ -100,13 +106,16 @@ function validate(trigger: Action, getState: () => RootState, { graphQLMutation 
         navigate('home')
         return of(restartOrder())
       }
+      // There is nothing to price it for yet. Starting the order will.
+      if (isStillChoosing(getState())) return EMPTY
       if (!options) {
         if (isRemoval(trigger)) notify(() => handleKivBasketEvent(EMPTY_ANSWER))
         return of(validateBasket.success(EMPTY_ANSWER))
       }
 
       notify(() => loyalty.reportLoyaltyRedeemRequest?.(options))
-      return graphQLMutation(validateBasketMutation, options).pipe(
+      return send(options).pipe(
+        map(requireBasket),
         map((answer) => {
           notify(() => handleKivBasketEvent(answer))
           notify(() => reportRedemption(loyalty, getBasket(getState()), answer))
@@ -125,12 +134,20 @@ function validate(trigger: Action, getState: () => RootState, { graphQLMutation 
  * Has the backend price the basket after every change. An answer replaces the whole basket, so a validation
  * is dropped the moment the basket changes again or is emptied.
  */
-export const validateBasketEpic: AppEpic = (action$, state$, dependencies) =>
-  action$.pipe(
-    ofAction(...TRIGGERS),
-    switchMap((trigger) =>
-      validate(trigger, () => state$.value, dependencies).pipe(
-        takeUntil(action$.pipe(ofAction(rootActions.clearBasket, rootActions.placeOrderSuccess))),
+export const validateBasketEpic: AppEpic = (action$, state$, dependencies) => {
+  const { send, overwritten$ } = createPricingRequests(dependencies)
+  return merge(
+    action$.pipe(
+      ofAction(...TRIGGERS),
+      switchMap((trigger) =>
+        validate(trigger, () => state$.value, send).pipe(
+          takeUntil(action$.pipe(ofAction(rootActions.clearBasket, rootActions.placeOrderSuccess))),
+        ),
       ),
     ),
+    overwritten$.pipe(
+      filter((basketId) => basketId === state$.value.currentOrderDetailsReducer.orderId),
+      map(() => validateBasket.request()),
+    ),
   )
+}

@@ -9,7 +9,7 @@ export type BasketWithErrors = Basket & { validationErrors?: ValidationError[] |
 
 /** A validation's answer; without a store or service method it is made up on the device, and empty. */
 export type ValidationAnswer = {
-  validateBasket: Omit<ValidateBasketResult, 'basket'> & { basket: Basket | null }
+  validateBasket: Omit<ValidateBasketResult, 'basket'> & { basket: Basket }
 }
 
 export type CustomerDetailsData = { emailAddress?: string; mobileNumber?: string; provider?: PaymentProvider }

@@ -10,8 +10,9 @@ import { useOrderValidation } from './useOrderValidation'
 
 const DAY = 86_400_000
 
-const delivery = rootActions.selectServiceMethod({ serviceMethod: 'Delivery' })
-const pickup = rootActions.selectServiceMethod({ serviceMethod: 'Pickup' })
+const delivery = [rootActions.selectServiceMethod({ serviceMethod: 'Delivery' })]
+const pickup = [rootActions.selectServiceMethod({ serviceMethod: 'Pickup' })]
+const startedDelivery = [...delivery, rootActions.selectOrderTime({ orderTime: null, surchargeNotes: [] })]
 const validated = rootActions.validateBasket.failure('offline')
 
 beforeEach(() => jest.useFakeTimers())
@@ -20,23 +21,26 @@ afterEach(() => {
   jest.restoreAllMocks()
 })
 
-test.each<[order: string, route: string, restarts: boolean, method: Action, awayMs: number]>([
+test.each<[order: string, route: string, restarts: boolean, choices: Action[], awayMs: number]>([
   ['a pickup from yesterday', 'basket', true, pickup, DAY],
   ['a pickup from tomorrow', 'basket', true, pickup, -DAY],
   ['a pickup from today', 'basket', false, pickup, DAY - 1],
   ['a pickup from yesterday', 'login', false, pickup, DAY],
-  ['a delivery without address', 'basket', true, delivery, 0],
+  ['a started delivery without address', 'basket', true, startedDelivery, 0],
+  ['a delivery without address', 'home', false, delivery, 0],
   ['a delivery without address', 'delivery_manual', false, delivery, 0],
   ['a delivery without address', 'confirmAddress', false, delivery, 0],
   ['a delivery from yesterday', 'delivery_manual', true, delivery, DAY],
   ['a delivery from yesterday', 'delivery_manual_addressList', false, delivery, DAY],
-])('coming back to %s on %s restarts it: %s', async (_, route, restarts, method, awayMs) => {
+])('coming back to %s on %s restarts it: %s', async (_, route, restarts, choices, awayMs) => {
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)
   jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: route, name: route })
   const navigate = jest.spyOn(navigationRef, 'dispatch').mockImplementation()
   const { store, restored } = createAppStore()
   await restored
-  store.dispatch(method)
+  for (const choice of choices) store.dispatch(choice)
+  // Ends the pricing that a start asks for, which would apply the same rule.
+  store.dispatch(rootActions.clearBasket())
   store.dispatch(validated)
   renderHook(useOrderValidation, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> })
 

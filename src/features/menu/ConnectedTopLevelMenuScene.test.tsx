@@ -14,8 +14,8 @@ test('a tile opens its own tab, also when an earlier page has no tile', async ()
   await renderInStartedOrder(<ConnectedTopLevelMenuScene />, {
     otherRoutes,
     prepare: ({ sandbox }) =>
-      sandbox.edit<MenuVarietyQuery>('menuTransitional', ({ menuTransitional: { pages } }) => {
-        if (pages[0]) pages[0].media.logo = null
+      sandbox.edit<MenuVarietyQuery>('menuTransitional', ({ menuTransitional }) => {
+        if (menuTransitional?.pages[0]) menuTransitional.pages[0].media.logo = null
       }),
   })
 
@@ -82,7 +82,7 @@ describe('ordering again', () => {
     await screen.findByText('Order Again')
 
     const objected = jest.fn(({ validateBasket }: ValidateBasketMutation) => {
-      validateBasket.validationErrors = [{ code: '1000', message: 'Sold out' }]
+      if (validateBasket) validateBasket.validationErrors = [{ code: '1000', message: 'Sold out' }]
     })
     sandbox.edit('validateBasket', objected)
     const orderTime = new Date().toISOString()

@@ -103,7 +103,7 @@ test('a category opens on its own tab when an earlier page has no tile', async (
     otherRoutes: ['productMenu'],
     prepare: ({ sandbox }) =>
       sandbox.edit<MenuVarietyQuery>('menu', ({ menuTransitional }) => {
-        for (const page of menuTransitional.pages.slice(0, 1)) page.media.logo = null
+        for (const page of menuTransitional?.pages.slice(0, 1) ?? []) page.media.logo = null
       }),
   })
   act(() => void store.dispatch(deepLinkActions.setCategoryCode('Menu.Unknown')))

@@ -34,10 +34,13 @@ export type BasketCoupon = Omit<BasketCouponFields, 'items'> & { items: BasketCo
 
 export type BasketEntry = BasketLine | BasketCoupon
 
-export type ValidateBasketResult = ValidateBasketMutation['validateBasket']
+export type ValidateBasketResult = NonNullable<ValidateBasketMutation['validateBasket']>
 export type ValidationError = ValidateBasketResult['validationErrors'][number]
 
-type PricedBasket = ValidateBasketResult['basket']
+type PricedBasket = NonNullable<ValidateBasketResult['basket']>
+
+/** A validation's result that does hold a basket. */
+export type PricedResult = Omit<ValidateBasketResult, 'basket'> & { basket: PricedBasket }
 
 export type Surcharge = PricedBasket['surcharges'][number]
 

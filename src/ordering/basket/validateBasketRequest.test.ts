@@ -154,8 +154,8 @@ test.each([false, true])(
         address,
         newModel,
       )!
-      return (await firstValueFrom(graphQLMutation(validateBasketMutation, { variables }))).validateBasket
-        .basket.lines
+      return (await firstValueFrom(graphQLMutation(validateBasketMutation, { variables }))).validateBasket!
+        .basket!.lines
     }
     const pizza = aLine('PIZZA.MARGHERITA', { sizeCode: 'LARGE', toppings: [aChange('Add', 'HAM')] })
 

@@ -8,7 +8,7 @@ import type {
   ProductNutritionalFields,
 } from '#/graphql/generated/types'
 
-export type Menu = MenuVarietyQuery['menuTransitional']
+export type Menu = NonNullable<MenuVarietyQuery['menuTransitional']>
 export type MenuPage = Menu['pages'][number]
 export type MenuSection = NonNullable<MenuPage['sections']>[number]
 export type MenuLegendOld = LegendFields

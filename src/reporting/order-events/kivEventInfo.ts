@@ -1,4 +1,4 @@
-import type { ValidateBasketMutation } from '#/graphql/generated/types'
+import type { PricedResult } from '#/ordering/basket/basketRecords'
 
 export const KivEventInfoType = {
   BasketEvent: 'BasketEvent',
@@ -18,10 +18,7 @@ export const KivInteractionEventType = {
 
 export type KivInteraction = (typeof KivInteractionEventType)[keyof typeof KivInteractionEventType]
 
-export type ReportedBasket = Pick<
-  ValidateBasketMutation['validateBasket']['basket'],
-  'lines' | 'total' | 'totalDiscount'
->
+export type ReportedBasket = Pick<PricedResult['basket'], 'lines' | 'total' | 'totalDiscount'>
 
 export interface BasketEventInfo {
   type: typeof KivEventInfoType.BasketEvent

@@ -1,16 +1,12 @@
 import { createAction } from '@reduxjs/toolkit'
-import type {
-  MenuPageHeadersQuery,
-  MenuVarietyQuery,
-  OffersQuery,
-  PortionMenuItemQuery,
-} from '#/graphql/generated/types'
+import type { MenuPageHeadersQuery, OffersQuery, PortionMenuItemQuery } from '#/graphql/generated/types'
+import type { Menu } from '#/ordering/menu/menuRecords'
 import type { BasketHeaderData } from '#/ordering/order/orderHeader'
 import type { Failure } from '../types'
 import { createAsyncActions } from './createAsyncActions'
 
 export type FetchedMenu = {
-  menuResponse: MenuVarietyQuery
+  menuResponse: { menuTransitional: Menu }
   menuHeaderResponse: MenuPageHeadersQuery
   offers: OffersQuery['offers']
   portionMenuItemResponse?: PortionMenuItemQuery

@@ -55,6 +55,12 @@ function keepUnchangedLines(answer: Basket, before: Basket): Basket {
   return { ...answer, lines }
 }
 
+/** The lines are as they were, but what they cost, or what they were priced for, may not be. */
+function awaitNewPrice(state: BasketState) {
+  state.error = undefined
+  if (state.basket.lines.length > 0) state.basket.total = null
+}
+
 export const basketReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(rootActions.addLineToBasket, ({ basket }, { payload }) => addLines(basket, [payload]))
@@ -97,6 +103,7 @@ export const basketReducer = createReducer(initialState, (builder) =>
       state.isAddingCoupons = true
     })
     .addCase(rootActions.addLoyaltyCoupon, (state) => {
+      state.basket.total = null
       state.pendingLoyaltyCoupons += 1
     })
     .addCase(rootActions.addPendingVoucherForAccount, (state, { payload }) => {
@@ -105,17 +112,16 @@ export const basketReducer = createReducer(initialState, (builder) =>
     .addCase(rootActions.removePendingVoucherForAccount, (state) => {
       state.pendingVoucherCode = ''
     })
-    .addCase(rootActions.validateBasket.request, (state) => {
-      state.error = undefined
-    })
+    .addCase(rootActions.validateBasket.request, awaitNewPrice)
+    .addCase(rootActions.selectOrderTime, awaitNewPrice)
     .addCase(rootActions.validateBasket.success, (state, { payload: { validateBasket: answer } }) => {
-      state.basket = answer.basket ? keepUnchangedLines(answer.basket, current(state).basket) : EMPTY_BASKET
+      state.basket = keepUnchangedLines(answer.basket, current(state).basket)
       state.validationErrors = answer.validationErrors
       state.error = undefined
       state.loadedAt = new Date().toISOString()
       state.pendingCoupons = []
       // A basket without an id never reached the backend, so its rewards still wait to be redeemed.
-      if (answer.basket?.id !== '') state.pendingLoyaltyCoupons = 0
+      if (answer.basket.id !== '') state.pendingLoyaltyCoupons = 0
       state.isAddingCoupons = false
       state.showSalePrice = answer.showSalePrice
     })

@@ -23,6 +23,10 @@ type CurrentOrderDetailsState = {
   basketHeaderData?: BasketHeaderData
   customerDetailsData?: CustomerDetailsData
   paymentMethod?: BasketPaymentInput
+  /** From the choice of a time, which starts the order, until a service method is chosen again. */
+  isStarted?: boolean
+  /** The save stamp of an order that was restored; it expires a day later. */
+  __persisted_at?: number
 }
 
 function newJourney(): CurrentOrderDetailsState {
@@ -51,6 +55,7 @@ export const currentOrderDetailsReducer = createReducer(getOrderInitState, (buil
     .addCase(rootActions.selectServiceMethod, (state, { payload }) => {
       const { serviceMethod, allowAutoExclusiveCoupon, withSalePrice } = payload
       if (state.basketHeaderData) state.orderId = timeBasedUuid()
+      state.isStarted = false
       updateHeader(state, { serviceMethod, allowAutoExclusiveCoupon, withSalePrice })
     })
     .addCase(rootActions.selectStore, (state, { store }) => {
@@ -58,6 +63,9 @@ export const currentOrderDetailsReducer = createReducer(getOrderInitState, (buil
     })
     .addCase(rootActions.selectOrderTime, (state, { payload: { orderTime, surchargeNotes } }) => {
       updateHeader(state, { time: orderTime, scheduleType: orderTime ? 'SELECT' : 'NOW', surchargeNotes })
+      state.isStarted = true
+      // The order's day begins now, however long ago the app was first opened.
+      delete state.__persisted_at
     })
     .addCase(rootActions.setOrderTime, (state, { payload }) => {
       updateHeader(state, { time: payload.orderTime })

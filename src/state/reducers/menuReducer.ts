@@ -57,6 +57,11 @@ export function menuReducer(state: MenuState = { isFetching: false }, action: Ac
   if (selectServiceMethod.match(action)) {
     return fetchedFor && fetchedFor.serviceMethod !== action.payload.serviceMethod ? {} : state
   }
+  // An address names its store at once; that store's record may never come.
+  if (rootActions.addCustomerAddress.match(action)) {
+    const { storeNo } = action.address
+    return fetchedFor && storeNo && fetchedFor.storeNo !== storeNo ? {} : state
+  }
   if (selectStore.match(action)) {
     return fetchedFor && action.store && fetchedFor.storeNo !== action.store.storeNo ? {} : state
   }

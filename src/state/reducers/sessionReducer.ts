@@ -12,6 +12,8 @@ type SessionState = {
   /** Absent until the first connectivity report, which is not the same as offline. */
   hasInternetConnected?: boolean
   forceUpgradeError?: boolean
+  /** The stored token has been checked, and the basket's rewards have been judged by the outcome. */
+  isCustomerSessionChecked?: boolean
 }
 
 function setInitState(): SessionState {
@@ -30,6 +32,9 @@ export const sessionReducer = createReducer(setInitState, (builder) =>
     })
     .addCase(rootActions.setForceUpgradeError, (state, { payload }) => {
       state.forceUpgradeError = payload
+    })
+    .addCase(rootActions.customerSessionChecked, (state) => {
+      state.isCustomerSessionChecked = true
     })
     .addCase(rootActions.setOfferToShown, (state, { payload }) => {
       state.shownOfferIds.push(payload)

@@ -18,8 +18,7 @@ function getSwapSetProductsNotCached(known: SwapSet[], basket: Basket): SwapSet[
 export const voucherReducer = createReducer<{ swapSets: SwapSet[] }>({ swapSets: [] }, (builder) =>
   builder
     .addCase(rootActions.validateBasket.success, ({ swapSets }, { payload }) => {
-      const basket = payload.validateBasket.basket
-      if (basket) swapSets.push(...getSwapSetProductsNotCached(swapSets, basket))
+      swapSets.push(...getSwapSetProductsNotCached(swapSets, payload.validateBasket.basket))
     })
     .addCase(rootActions.swapSetProductsCached, ({ swapSets }, { payload }) => {
       for (const fetched of payload) {

@@ -35,6 +35,29 @@ export const selectSelectedDeliveryAddress = (state: RootState) => state.basketR
 
 export const selectLastBasket = (state: RootState) => state.basketReducer.lastBasket
 
-/** A voucher code waits, none is on its way, and there is a store to price it for. */
+/** The basket holds a loyalty reward, or has asked for one. */
+export const selectHasRewards = (state: RootState) =>
+  state.basketReducer.pendingLoyaltyCoupons > 0 ||
+  getCoupons(state).some(({ isLoyaltyRedemption }) => isLoyaltyRedemption)
+
+/** A restored reward may belong to a session that has ended since, and then its price no longer holds. */
+export const selectAwaitsSessionCheck = (state: RootState) =>
+  !state.sessionReducer.isCustomerSessionChecked && selectHasRewards(state)
+
+/** Whether the backend's copy of the basket, which checkout works on, is the one that the customer sees. */
+export const selectIsBasketPriced = (state: RootState) =>
+  getBasket(state).total !== null && !selectBasketError(state) && !selectAwaitsSessionCheck(state)
+
+/** The ordering site finds the basket by the order's id, once it has been priced under that. */
+export const selectIsBasketKnownToSite = (state: RootState) =>
+  getBasket(state).id === state.currentOrderDetailsReducer.orderId
+
+/**
+ * A voucher code waits, none is on its way, and there is a store to price it for. After a failure it waits
+ * for the customer's next try.
+ */
 export const canProcessPendingBasketVouchers = (state: RootState) =>
-  selectPendingCoupons(state).length > 0 && !isAddingVoucherToBasket(state) && getStoreNumber(state) > 0
+  selectPendingCoupons(state).length > 0 &&
+  !isAddingVoucherToBasket(state) &&
+  !selectBasketError(state) &&
+  getStoreNumber(state) > 0

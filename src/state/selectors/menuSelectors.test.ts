@@ -13,7 +13,10 @@ import {
 
 async function loadMenu(change?: (menu: Menu) => void) {
   const { sandbox, state, run, startPickup } = await startFlows()
-  sandbox.edit<MenuVarietyQuery>('menu', ({ menuTransitional }) => change?.(menuTransitional))
+  sandbox.edit<MenuVarietyQuery>(
+    'menu',
+    ({ menuTransitional }) => menuTransitional && change?.(menuTransitional),
+  )
   await startPickup()
   await run(rootActions.fetchMenu.request())
   return state()

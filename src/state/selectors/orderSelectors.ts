@@ -9,10 +9,15 @@ export const orderTimeSelector = (state: RootState) => selectBasketHeaderData(st
 
 export const scheduleTypeSelector = (state: RootState) => selectBasketHeaderData(state)?.scheduleType
 
+/** An order for now also holds a time, but only that of the last press on "View Basket" or checkout. */
+export const selectChosenOrderTime = (state: RootState) =>
+  (scheduleTypeSelector(state) === 'SELECT' && orderTimeSelector(state)) || undefined
+
+export const selectIsOrderStarted = (state: RootState) => Boolean(state.currentOrderDetailsReducer.isStarted)
+
 /** The time that the order is for, as ISO text. A screen passes `now` from its own clock. */
 export function selectCurrentOrderTime(state: RootState, now = new Date().toISOString()): string {
-  // An order for now also holds a time, but only that of the last press on "View Basket" or checkout.
-  return (scheduleTypeSelector(state) === 'SELECT' && orderTimeSelector(state)) || now
+  return selectChosenOrderTime(state) ?? now
 }
 
 const NO_NOTES: string[] = []

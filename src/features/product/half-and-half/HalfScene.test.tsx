@@ -52,7 +52,7 @@ test('the product that the route names wins over the first on the menu', async (
   const { run, press, lines, sandbox } = await renderProductScreens({
     prepare: (app) =>
       app.sandbox.edit<MenuVarietyQuery>('menuTransitional', ({ menuTransitional }) => {
-        const sections = menuTransitional.pages.flatMap((page) => page.sections ?? [])
+        const sections = menuTransitional?.pages.flatMap((page) => page.sections ?? []) ?? []
         for (const { items } of sections) {
           const portion = items.find((item) => item.type === 'Portion')
           if (portion) items.push({ ...portion, code: 'PIZZA.DUO' })
