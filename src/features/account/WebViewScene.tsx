@@ -4,7 +4,8 @@ import { Screen } from '#/components/screen/Screen'
 import { NativeAppWebView } from '#/features/web-pages/NativeAppWebView'
 import { createUseStyles, TopBarPage } from '#/packages/ubo-ux'
 import { SafeAreaView } from '#/platform/safe-area'
-import type { LoadError, WebViewSource } from '#/platform/web-view/types'
+import type { WebViewSource } from '#/platform/web-view/types'
+import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
 import { IconButton } from './IconButton'
 
 export type WebViewParams = {
@@ -13,7 +14,8 @@ export type WebViewParams = {
   title?: string
   /** Only a close button, in place of the title and the back button. */
   showInlineHeader?: boolean
-  onError?: (error: LoadError) => void
+  /** What a failed load is reported as. */
+  errorName?: string
 }
 
 function sourceOf({ url, html }: WebViewParams): WebViewSource | undefined {
@@ -25,7 +27,7 @@ function sourceOf({ url, html }: WebViewParams): WebViewSource | undefined {
 export function WebViewScene() {
   const navigation = useNavigation()
   const params = useRoute<RouteProp<{ webView: WebViewParams | undefined }>>().params ?? {}
-  const { title = '', showInlineHeader, onError } = params
+  const { title = '', showInlineHeader, errorName } = params
   const styles = useStyles()
   const goBack = () => navigation.goBack()
 
@@ -55,7 +57,7 @@ export function WebViewScene() {
         testID="webview-scene"
         aria-label={title}
         source={sourceOf(params)}
-        onError={onError}
+        onError={errorName ? reportWebViewError(errorName) : undefined}
       />
     </Screen>
   )

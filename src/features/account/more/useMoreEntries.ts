@@ -6,7 +6,6 @@ import { consentManager } from '#/platform/consent/sdk'
 import { system } from '#/platform/system'
 import { isOneTrustDisabled } from '#/reporting/consent/isOneTrustDisabled'
 import { useReportInteract } from '#/reporting/reports/useReportInteract'
-import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { getSupportedLanguages } from '#/services/language/marketLanguages'
 import { useCountryConfig } from '#/services/market/ConfigContext'
@@ -18,7 +17,7 @@ type Entry = { trackingId: string; icon: IconName; label: string; onPress: () =>
 
 export const DEBUG_ENTRY = 'more-navigate-debug'
 
-const onError = reportWebViewError('FailToOpenWebView.MoreScene')
+const errorName = 'FailToOpenWebView.MoreScene'
 
 /** The More screen's entries for this market, system and set of flags, top to bottom. */
 export function useMoreEntries(): Entry[] {
@@ -40,7 +39,7 @@ export function useMoreEntries(): Entry[] {
     label,
     // Translators' tools break long addresses with spaces.
     onPress: () =>
-      navigation.navigate('webView', { url: t(addressKey).replace(/\s/g, ''), title: label, onError }),
+      navigation.navigate('webView', { url: t(addressKey).replace(/\s/g, ''), title: label, errorName }),
   })
 
   const licencePage = (label: string, licences: Parameters<typeof readLicencePage>[0]) => ({
@@ -48,7 +47,7 @@ export function useMoreEntries(): Entry[] {
     icon: 'quick-reference-all' as const,
     onPress: () =>
       void readLicencePage(licences).then((html) => {
-        if (html) navigation.navigate('webView', { html, title: label, onError })
+        if (html) navigation.navigate('webView', { html, title: label, errorName })
       }),
   })
 

@@ -7,7 +7,6 @@ import { buildOfferLine } from '#/features/product/order/buildOfferLine'
 import { useBasketLines } from '#/features/product/order/useBasketLines'
 import type { LinkedOfferItem } from '#/ordering/offers/offerRecord'
 import { EventSourceType, useReportProduct } from '#/reporting/reports/useReportProduct'
-import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
 import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { navigate } from '#/services/routing/navigationRef'
@@ -66,12 +65,12 @@ function ProductInformationButton() {
   const title = t('InlineUpsellProductInformation')
   if (!url) return null
 
-  const onError = reportWebViewError('FailToOpenWebView.Nutritional')
+  const errorName = 'FailToOpenWebView.Nutritional'
   return (
     <ActionButton
       testID="inline.product.information"
       text={title}
-      onPress={() => navigate('productWebView', { url, title, onError, showInlineHeader: true })}
+      onPress={() => navigate('productWebView', { url, title, errorName, showInlineHeader: true })}
       containerStyle={styles.information}
       textStyle={styles.informationText}
     />

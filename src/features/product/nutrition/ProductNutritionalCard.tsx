@@ -4,7 +4,6 @@ import { CollapsableTitledCard } from '#/components/cards/CollapsableTitledCard'
 import { StandardText } from '#/components/text/StandardText'
 import { getNutritionAndAllergens } from '#/ordering/product/crusts'
 import type { CustomisedItem } from '#/ordering/product/customisedItem'
-import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { navigate } from '#/services/routing/navigationRef'
 import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
@@ -37,7 +36,7 @@ export function ProductNutritionalCard({ item }: { item?: CustomisedItem }) {
   const openInformationPage = () =>
     navigate('productWebView', {
       url: t('nutritional information url'),
-      onError: reportWebViewError('FailToOpenWebView.Nutritional'),
+      errorName: 'FailToOpenWebView.Nutritional',
       title,
       showInlineHeader: true,
     })
