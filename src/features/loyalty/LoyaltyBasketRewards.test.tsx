@@ -9,6 +9,7 @@ import { renderSignedIn, signedInAs } from '#test/renderSignedIn'
 import { renderWithBasket } from '#test/renderWithBasket'
 import { LoyaltyBasketRewards } from './LoyaltyBasketRewards'
 import { LoyaltyHomeRewards } from './LoyaltyHomeRewards'
+import { useRevalidateOnSignOut } from './useRevalidateOnSignOut'
 
 const CARD = { 'loyalty-backend': true }
 const SIGN_UP = { LoyaltyV2Enabled: true }
@@ -42,6 +43,7 @@ describe('for a guest', () => {
 describe('for a customer', () => {
   function SignOut() {
     const { setCustomerDetails } = useCustomerAuth()
+    useRevalidateOnSignOut()
     return <Button title="Sign out" aria-label="Sign out" onPress={() => setCustomerDetails(null)} />
   }
 

@@ -5,7 +5,6 @@ import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { navigate } from '#/services/routing/navigationRef'
 import { LoyaltyCard } from './card/LoyaltyCard'
-import { useRevalidateOnSignOut } from './useRevalidateOnSignOut'
 import { useSignUpInputs } from './useSignUpInputs'
 
 /** The basket's loyalty slot: an invitation for a guest, the rewards card for a customer. */
@@ -17,7 +16,6 @@ export function LoyaltyBasketRewards() {
 
 function SignUpCard() {
   const inputs = useSignUpInputs()
-  useRevalidateOnSignOut()
 
   return (
     <View style={styles.slot}>

@@ -12,6 +12,7 @@ import { MenuNavigator } from './MenuNavigator'
 import { MoreNavigator } from './MoreNavigator'
 import { MyAccountNavigator } from './MyAccountNavigator'
 import { OrderNavigator } from './OrderNavigator'
+import { useAbandonedChange } from './useAbandonedChange'
 import { useMenuSheet } from './useMenuSheet'
 
 const { Navigator, Screen } = createBottomTabNavigator<TabRoutes>()
@@ -21,6 +22,7 @@ function MenuTabs() {
   const hasOffers = useFeatureBool('saved-vouchers', false)
   const hasWebMenu = useFeatureBool('NativeAppMenuWebView', false)
   useMenuSheet()
+  useAbandonedChange()
 
   return (
     <Navigator

@@ -12,6 +12,7 @@ import { ProfileCompletionScene } from '#/features/auth/ProfileCompletionScene'
 import { useNavigateProfileCompletion } from '#/features/auth/useNavigateProfileCompletion'
 import { HardUpsell } from '#/features/basket/HardUpsell'
 import { MenuPopupModal } from '#/features/basket/MenuPopupModal'
+import { PricedBasketGate } from '#/features/basket/place-order/PricedBasketGate'
 import { PaymentScene } from '#/features/checkout/PaymentScene'
 import { DebugScreen } from '#/features/debug/DebugScreen'
 import { FeatureFlagScene } from '#/features/debug/FeatureFlagScene'
@@ -63,6 +64,10 @@ const STORE_SEARCH_HEADER = serviceHeader('store_search-view-header', 'store-sea
 // A native sheet covers the root's overlay host, so it needs one of its own for snackbars.
 const withOverlays = ({ children }: { children: ReactElement }) => (
   <OverlayProvider>{children}</OverlayProvider>
+)
+
+const withPricedBasket = ({ children }: { children: ReactElement }) => (
+  <PricedBasketGate>{children}</PricedBasketGate>
 )
 
 type Props = { initialRouteName: 'home' | 'menuTabNavigator' }
@@ -169,7 +174,12 @@ function RootStack({ initialRouteName }: Props) {
         />
         <Screen name="webView" getComponent={() => WebViewScene} />
         <Screen name="hardUpsell" getComponent={() => HardUpsell} options={NO_SWIPE_BACK} />
-        <Screen name="payment" getComponent={() => PaymentScene} options={NO_SWIPE_BACK} />
+        <Screen
+          name="payment"
+          getComponent={() => PaymentScene}
+          layout={withPricedBasket}
+          options={NO_SWIPE_BACK}
+        />
         <Screen name="tracker" getComponent={() => TrackerScene} />
       </Group>
 

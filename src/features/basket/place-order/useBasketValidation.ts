@@ -5,7 +5,7 @@ import { useLanguage } from '#/services/language/LanguageContext'
 import { navigate } from '#/services/routing/navigationRef'
 import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
-import { getBasket } from '#/state/selectors/basketSelectors'
+import { selectIsBasketPriced } from '#/state/selectors/basketSelectors'
 import { BasketValidationErrorType, findBasketFailure } from './findBasketFailure'
 
 /** The gate that every road to payment passes. It tells the customer why it refuses. */
@@ -19,7 +19,7 @@ export function useBasketValidation() {
     const state = store.getState()
 
     // Checkout works on the backend's copy of the basket, which lacks the changes that await their price.
-    if (getBasket(state).total === null) {
+    if (!selectIsBasketPriced(state)) {
       store.dispatch(rootActions.validateBasket.request())
       return false
     }

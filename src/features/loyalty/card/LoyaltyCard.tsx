@@ -3,7 +3,6 @@ import { CollapsableTitledCard } from '#/components/cards/CollapsableTitledCard'
 import { useCustomerLoyalty } from '#/features/auth/useCustomerLoyalty'
 import { useCustomerDetails } from '#/services/customer/useCustomerDetails'
 import { useHasLoyaltyProgramme } from '../useHasLoyaltyProgramme'
-import { useRevalidateOnSignOut } from '../useRevalidateOnSignOut'
 import { LoyaltyPoints } from './LoyaltyPoints'
 import { LoyaltyRedeem } from './LoyaltyRedeem'
 
@@ -13,7 +12,6 @@ export function LoyaltyCard() {
   const hasProgramme = useHasLoyaltyProgramme()
   const { isLoggedIn, customer } = useCustomerDetails()
   const { getCustomerLoyaltyDetails } = useCustomerLoyalty()
-  useRevalidateOnSignOut()
 
   const { isCustomerEnrolled, numOfAvailablePizzas, canRedeemLoyaltyReward, pointsToNextFreePizza } =
     getCustomerLoyaltyDetails(customer)

@@ -24,6 +24,8 @@ export function OrderAgainButton() {
       detail={`${countFromBasketLines(basket.lines)} items | ${getFormattedPrice(basket.total, locale)}`}
       onPress={() => {
         dispatch(rootActions.replaceBasket(basket))
+        // It was priced under an id of its own, and an answer still on its way would bring the old lines back.
+        dispatch(rootActions.validateBasket.request())
         navigateToBasket()
       }}
     />

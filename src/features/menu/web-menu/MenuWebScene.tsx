@@ -12,11 +12,12 @@ import type { NavigationState, WebViewHandle } from '#/platform/web-view/types'
 import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { useAppSelector } from '#/state/hooks'
-import { getBasket } from '#/state/selectors/basketSelectors'
+import { selectBasketError, selectIsBasketKnownToSite } from '#/state/selectors/basketSelectors'
 import { useCurrentOrderDetails } from '#/state/useCurrentOrderDetails'
 import { colours } from '#/theme/colours'
 import { beginsWith, lacksBasketId } from './menuAddresses'
 import { useBasketEvents, useLinkEvents, useNavigationEvents } from './pageEvents'
+import { PricingFailure } from './PricingFailure'
 import { useMenuAddress } from './useMenuAddress'
 import { useMenuMessages } from './useMenuMessages'
 
@@ -26,7 +27,8 @@ export function MenuWebScene() {
   const navigation = useNavigation()
   const { WEB_UBO_URL } = useCountryConfig()
   const { orderId } = useCurrentOrderDetails()
-  const isBasketKnownToSite = useAppSelector((state) => getBasket(state).id === orderId)
+  const isBasketKnownToSite = useAppSelector(selectIsBasketKnownToSite)
+  const hasPricingFailed = Boolean(useAppSelector(selectBasketError))
   const nutritionUrl = t('nutritional information url')
 
   const view = useRef<WebViewHandle>(null)
@@ -53,7 +55,7 @@ export function MenuWebScene() {
     if (!beginsWith(url, nutritionUrl)) return openOutside(url)
     navigation.navigate('productWebView', {
       url,
-      onError: reportWebViewError('FailToOpenWebView.Nutritional'),
+      errorName: 'FailToOpenWebView.Nutritional',
       title: t('Nutritional & Allergens'),
       showInlineHeader: true,
     })
@@ -76,7 +78,9 @@ export function MenuWebScene() {
 
   return (
     <Screen backgroundColor={colours.backgroundColor} headerComponent={header}>
-      {isBasketKnownToSite ? (
+      {hasPricingFailed ? (
+        <PricingFailure />
+      ) : isBasketKnownToSite ? (
         <SiteWebView
           key={address}
           ref={view}
