@@ -176,6 +176,7 @@ test('the language changes at once, and lasts', async ({ page, device }) => {
 
 test('a flag overridden on the debug screen takes effect, and can be taken back', async ({
   page,
+  device,
   sandbox,
 }) => {
   sandbox.setFlags({ NativeAppDebugFeatureFlags: true, 'oops-all': false })
@@ -191,5 +192,9 @@ test('a flag overridden on the debug screen takes effect, and can be taken back'
   await toggleOutage()
   await expect(heading(page, 'Sorry about this')).toBeVisible()
   await toggleOutage()
+  // The app is back where it was left: on its own list of flags, above the debug screen and home.
+  await expect(page.getByRole('searchbox')).toHaveValue('')
+  await device.pressBack()
+  await device.pressBack()
   await expect(button(page, 'Pick Up')).toBeVisible()
 })

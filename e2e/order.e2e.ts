@@ -119,7 +119,7 @@ test('a checkout restored at launch keeps the back button to itself', async ({ p
   await pressCheckout(page)
   await expect
     .poll(() => page.evaluate(() => localStorage.getItem('NAVIGATION_STATE')))
-    .toContain('"payment"')
+    .toContain('"name":"payment"')
   await page.reload()
 
   await enterDetails(device)

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useKeepPaymentReturn } from '#/features/checkout/useKeepPaymentReturn'
+import { useRevalidateOnSignOut } from '#/features/loyalty/useRevalidateOnSignOut'
 import { KivNavigation } from '#/navigation/KivNavigation'
 import type { NavigationProps } from '#/navigation/Navigation'
 import { NAVIGATION_PERSISTENCE_KEY, outlivesItsOrder, restorableState } from '#/navigation/savedState'
@@ -22,6 +23,7 @@ function AppEffects() {
   useMigrations()
   useOrderValidation()
   useResumePricing()
+  useRevalidateOnSignOut()
   useSwrveEventSendItemAddedAndAppStateChange()
   useAnalyticsSetup()
   useBadgeReset()
@@ -30,17 +32,22 @@ function AppEffects() {
   return null
 }
 
+type RestoredProps = Pick<NavigationProps, 'onStateChange'> & {
+  getLatestState: () => NavigationProps['initialState']
+}
+
 /** Mounted at launch and again after each outage, by when the order may have ended. */
-function RestoredNavigation({ initialState: saved, onStateChange }: NavigationProps) {
+function RestoredNavigation({ getLatestState, onStateChange }: RestoredProps) {
   const store = useAppStore()
-  const [initialState] = useState(() =>
-    outlivesItsOrder(saved, store.getState()) ? undefined : restorableState(saved),
-  )
+  const [initialState] = useState(() => {
+    const saved = getLatestState()
+    return outlivesItsOrder(saved, store.getState()) ? undefined : restorableState(saved)
+  })
   return <KivNavigation initialState={initialState} onStateChange={onStateChange} />
 }
 
 export function App() {
-  const { isRestored, initialNavigationState, onNavigationStateChange } = useNavigationPersistence(
+  const { isRestored, getLatestState, onNavigationStateChange } = useNavigationPersistence(
     storage,
     NAVIGATION_PERSISTENCE_KEY,
   )
@@ -50,7 +57,7 @@ export function App() {
       <AppEffects />
       {isRestored && (
         <IssueTypeModal>
-          <RestoredNavigation initialState={initialNavigationState} onStateChange={onNavigationStateChange} />
+          <RestoredNavigation getLatestState={getLatestState} onStateChange={onNavigationStateChange} />
         </IssueTypeModal>
       )}
     </>

@@ -10,6 +10,7 @@ import { prepareIntl } from '#/platform/intl'
 import { SafeAreaProvider } from '#/platform/safe-area'
 import { splash } from '#/platform/splash'
 import { navigationRef } from '#/services/routing/navigationRef'
+import { RestoredRoutesContext } from '#/services/routing/RestoredRoutesContext'
 import { useBackButtonHandler } from '#/services/routing/useBackButtonHandler'
 import { canExit } from './canExit'
 import { LinkRouter } from './links/linkServices'
@@ -33,7 +34,9 @@ export function Navigation(props: NavigationProps) {
 
   return (
     <ReturningCustomerProvider isStarted={canStartUserJourneyOnMenu && opensMenu}>
-      <ScreenTree {...props} startsOnMenu={canStartUserJourneyOnMenu} />
+      <RestoredRoutesContext value={props.initialState?.routes}>
+        <ScreenTree {...props} startsOnMenu={canStartUserJourneyOnMenu} />
+      </RestoredRoutesContext>
     </ReturningCustomerProvider>
   )
 }

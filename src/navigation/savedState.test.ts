@@ -1,3 +1,4 @@
+import type { InitialState } from '@react-navigation/native'
 import { restorableState } from './savedState'
 
 const stack = (...names: string[]) => ({ index: names.length - 1, routes: names.map((name) => ({ name })) })
@@ -7,7 +8,16 @@ const tabs = (shown: string, names: string[]) => ({
   routes: [{ name: 'menuTabNavigator', state: { ...stack(...names), index: names.indexOf(shown) } }],
 })
 
+const halves = (...names: string[]) => ({ name: 'halfAndHalf', state: stack(...names) })
+const routes = (...list: InitialState['routes']) => ({ index: list.length - 1, routes: list })
+
 test.each([
+  [stack('menuTabNavigator', 'hardUpsell', 'payment'), stack('menuTabNavigator', 'payment')],
+  [routes(halves('halfAndHalf', 'halfPizzaList')), routes(halves('halfAndHalf'))],
+  [
+    routes({ name: 'product' }, halves('halfAndHalf'), { name: 'product', params: { isPortion: true } }),
+    routes({ name: 'product' }, halves('halfAndHalf')),
+  ],
   [stack('home', 'menuTabNavigator'), stack('home', 'menuTabNavigator')],
   [stack('home', 'menuTabNavigator', 'forceUpgrade'), stack('home', 'menuTabNavigator')],
   [stack('forceUpgrade'), undefined],
@@ -20,6 +30,6 @@ test.each([
     tabs('moreOptions', ['myAccount', 'moreOptions', 'storeMenu']),
     tabs('moreOptions', ['moreOptions', 'storeMenu']),
   ],
-])('the upgrade and account screens are never restored (%#)', (saved, restored) => {
+])('screens that could not carry on are never restored (%#)', (saved, restored) => {
   expect(restorableState(saved)).toEqual(restored)
 })

@@ -1,4 +1,5 @@
 import type { InitialState } from '@react-navigation/native'
+import get from 'lodash/get'
 import type { RootState } from '#/state/rootReducer'
 import { getBasket } from '#/state/selectors/basketSelectors'
 import { getStoreNumber } from '#/state/selectors/orderSelectors'
@@ -8,22 +9,38 @@ export const NAVIGATION_PERSISTENCE_KEY = 'NAVIGATION_STATE'
 /**
  * The upgrade screen cannot be left, so a customer who has just updated must not start on it again.
  * The account's screens turn a guest away or sign them out, and at launch the customer is not loaded yet.
+ * The upsell picks its offers as it opens, from a menu that is not saved. The screens that fill one half of a
+ * pizza answer through a callback, which is not saved either.
  */
-const NEVER_RESTORED = ['forceUpgrade', 'myAccountModal', 'profileCompletion']
+const NEVER_RESTORED = [
+  'forceUpgrade',
+  'myAccountModal',
+  'profileCompletion',
+  'hardUpsell',
+  'halfPizzaList',
+  'halfPizzaListEdit',
+]
 
 type SavedRoute = InitialState['routes'][number]
 
+const isRestorable = ({ name, params }: SavedRoute) =>
+  !NEVER_RESTORED.includes(name) && !get(params, 'isPortion')
+
 function withoutAccountTab(route: SavedRoute): SavedRoute {
-  if (route.name !== 'menuTabNavigator' || !route.state) return route
+  if (!route.state) return route
   const shown = route.state.routes[route.state.index ?? 0]?.name
   const routes = route.state.routes.filter(({ name }) => name !== 'myAccount')
   const index = routes.findIndex(({ name }) => name === (shown === 'myAccount' ? 'storeMenu' : shown))
   return { ...route, state: { ...route.state, routes, index } }
 }
 
+function restorableRoute(route: SavedRoute): SavedRoute {
+  if (route.name === 'menuTabNavigator') return withoutAccountTab(route)
+  return { ...route, state: restorableState(route.state) }
+}
+
 export function restorableState(saved: InitialState | undefined): InitialState | undefined {
-  const routes =
-    saved?.routes.filter(({ name }) => !NEVER_RESTORED.includes(name)).map(withoutAccountTab) ?? []
+  const routes = saved?.routes.filter(isRestorable).map(restorableRoute) ?? []
   return routes.length > 0 ? { ...saved, routes, index: routes.length - 1 } : undefined
 }
 

@@ -171,10 +171,15 @@ test('a placed order is recorded once, and the page stays to show its tracker', 
 test.each([
   ['the page gives up', () => page.post('error')],
   [
-    'its time is an hour past',
-    (dispatch: (action: ReturnType<typeof rootActions.setOrderTime>) => void) =>
+    'its chosen time is an hour past',
+    (dispatch: (action: ReturnType<typeof rootActions.selectOrderTime>) => void) =>
       act(async () =>
-        dispatch(rootActions.setOrderTime({ orderTime: new Date(Date.now() - 3_600_000).toISOString() })),
+        dispatch(
+          rootActions.selectOrderTime({
+            orderTime: new Date(Date.now() - 3_600_000).toISOString(),
+            surchargeNotes: [],
+          }),
+        ),
       ),
   ],
 ])('the order starts over when %s', async (_, provoke) => {

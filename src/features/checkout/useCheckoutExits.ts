@@ -10,7 +10,7 @@ import { extractQueryParams } from '#/services/routing/extractQueryParams'
 import { useDeepLinkListener } from '#/services/routing/useDeepLinkListener'
 import { useAppDispatch, useAppSelector } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
-import { orderTimeSelector } from '#/state/selectors/orderSelectors'
+import { selectChosenOrderTime } from '#/state/selectors/orderSelectors'
 import { useAdyenHandler } from './AdyenContext'
 import { backAction, stageOf, type CheckoutProgress } from './checkoutProgress'
 import { isPaymentReturn } from './paymentReturn'
@@ -27,7 +27,7 @@ export function useCheckoutExits(progress: CheckoutProgress): () => void {
   const navigateToBasket = useNavigateToBasket()
   const { filterUpsellOfferFromBasket } = useUpsellOffers()
 
-  const orderTime = useAppSelector(orderTimeSelector)
+  const orderTime = useAppSelector(selectChosenOrderTime)
   const giveUp = useEffectEvent(handleNewOrder)
   useEffect(() => {
     if (orderTime && isOneHourAgo(orderTime)) giveUp()

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, useEffectEvent } from 'react'
 import { useTranslation } from 'react-i18next'
 import { AddressList } from '#/components/address-list/AddressList'
 import { Screen } from '#/components/screen/Screen'
 import { useDeliveryAddress } from '#/features/order-start/addresses/useDeliveryAddress'
 import { openTimedOrder } from '#/features/order-start/order-time/openTimedOrder'
+import { useArrival } from '#/features/order-start/start/useArrival'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAppDispatch } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
@@ -25,8 +25,7 @@ export function DeliveryAddressListScene() {
   const hasAutocomplete = useFeatureBool('AutoCompleteDeliveryAddress', false)
   const lines = mapCustomerAddressesToAddressLines(useDeliveryAddress(), t, addRowComesFirst)
 
-  const chooseOnArrival = useEffectEvent(chooseDelivery)
-  useEffect(() => chooseOnArrival(), [])
+  useArrival(chooseDelivery)
 
   function open({ uid, additionalData: address }: StoredAddressLine) {
     chooseDelivery()

@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
 import { ActionButton } from '#/components/buttons/ActionButton'
 import { CountryToggle } from '#/components/market/CountryToggle'
 import { Screen } from '#/components/screen/Screen'
+import { useArrival } from '#/features/order-start/start/useArrival'
 import { useReportAutoCompleteDelivery } from '#/packages/address-feature/analytics/useReportAutoCompleteDelivery'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { useAppDispatch } from '#/state/hooks'
@@ -52,7 +53,7 @@ function AddressSceneContainer() {
   const { reportFallBackAddressSearchAddressSearched } = useReportAutoCompleteDelivery()
   const [form, setForm] = useState({ address: BLANK_ADDRESS, isValid: false })
 
-  useEffect(() => void dispatch(selectDelivery()), [dispatch])
+  useArrival(() => dispatch(selectDelivery()))
 
   function onActionClick() {
     if (!form.isValid) return

@@ -1,4 +1,5 @@
 import { useKivEventsHandler } from '#/reporting/order-events/useKivEventsHandler'
+import { navigationRef } from '#/services/routing/navigationRef'
 import {
   createKivNavigationStateMiddleware,
   kivNavigationReadyHandler,
@@ -10,6 +11,10 @@ export function useKivNavigationTracking(onStateChange?: StateChangeHandler) {
   const { sendKivEvents } = useKivEventsHandler()
   return {
     onStateChange: createKivNavigationStateMiddleware(sendKivEvents, onStateChange),
-    onReady: () => kivNavigationReadyHandler(sendKivEvents),
+    onReady: () => {
+      kivNavigationReadyHandler(sendKivEvents)
+      // The first state is not announced as a change, and must still replace a saved one that was passed over.
+      onStateChange?.(navigationRef.getRootState())
+    },
   }
 }

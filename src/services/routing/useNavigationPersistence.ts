@@ -1,7 +1,7 @@
 import type { InitialState, NavigationState } from '@react-navigation/native'
 import noop from 'lodash/noop'
 import omit from 'lodash/omit'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { z } from 'zod'
 import { settings } from '#/platform/settings'
 import type { DeviceStorage } from '#/platform/storage/types'
@@ -37,6 +37,7 @@ export function useNavigationPersistence(storage: Pick<DeviceStorage, 'load' | '
     settings.PERSIST_LAST_ROUTE ? undefined : {},
   )
   const isRestored = restored !== undefined
+  const latest = useRef<InitialState>(undefined)
 
   const restoreState = () =>
     storage.load(key).then(
@@ -50,8 +51,19 @@ export function useNavigationPersistence(storage: Pick<DeviceStorage, 'load' | '
   }, [isRestored])
 
   const onNavigationStateChange = (state: NavigationState | undefined) => {
-    if (state) storage.save(key, withoutDirections(state)).catch(noop)
+    if (!state) return
+    latest.current = withoutDirections(state)
+    storage.save(key, latest.current).catch(noop)
   }
 
-  return { initialNavigationState: restored?.state, onNavigationStateChange, restoreState, isRestored }
+  /** Where the customer last was, in this launch or else in the one before. */
+  const getLatestState = () => latest.current ?? restored?.state
+
+  return {
+    initialNavigationState: restored?.state,
+    getLatestState,
+    onNavigationStateChange,
+    restoreState,
+    isRestored,
+  }
 }

@@ -8,7 +8,7 @@ import { useCountryConfig } from '#/services/market/ConfigContext'
 import { useAppDispatch, useAppSelector, useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { selectSelectedDeliveryAddress } from '#/state/selectors/basketSelectors'
-import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
+import { selectBasketHeaderData, selectChosenOrderTime } from '#/state/selectors/orderSelectors'
 import {
   selectCurrentStoreError,
   selectSavedStores,
@@ -57,7 +57,7 @@ export function useAddressProviderCustomer(): CustomerRecord {
     selectedStoreNo: header?.storeNo,
     selectedStore: useAppSelector(selectSelectedCurrentStore),
     selectedDeliveryAddress: useSelectedDeliveryAddress(COUNTRY),
-    selectedOrderTime: header?.time ?? undefined,
+    selectedOrderTime: useAppSelector(selectChosenOrderTime),
     lastOrderDetails: useAppSelector((state) => state.lastOrderDetailsReducer),
     ...useCustomerWrites(),
   }

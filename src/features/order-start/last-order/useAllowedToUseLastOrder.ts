@@ -7,6 +7,7 @@ import { useFeatureBool } from '#/services/flags/useFeature'
 import { getRoute, navigationRef } from '#/services/routing/navigationRef'
 import { useDeepLinkListener } from '#/services/routing/useDeepLinkListener'
 import { useAppSelector } from '#/state/hooks'
+import { getBasket } from '#/state/selectors/basketSelectors'
 import { hasInternetConnectedSelector } from '#/state/selectors/sessionSelectors'
 import { isDeeplinkAllowed, serviceMethodFromPath } from './startLinks'
 
@@ -33,6 +34,7 @@ export function useAllowedToUseLastOrder() {
   const hasLovableHome = useFeatureBool('LovableHome')
   const { consents, isLoading: isConsentLoading } = useOneTrust()
   const isOffline = useAppSelector(hasInternetConnectedSelector) === false
+  const hasLines = useAppSelector((state) => getBasket(state).lines.length > 0)
   const [firstRoute] = useState(() => getRoute(navigationRef)[0] ?? 'home')
   const [link, setLink] = useState<LinkVerdict>({ isAllowed: false, serviceMethod: START_ROUTES[firstRoute] })
   const [isLinkPending, setIsLinkPending] = useState(true)
@@ -49,6 +51,7 @@ export function useAllowedToUseLastOrder() {
 
   function findRefusal() {
     if (!startsOnMenu || !hasLovableHome) return StartJourneyReason.FeatureNotEnabled
+    if (hasLines) return StartJourneyReason.OrderInProgress
     if (!(firstRoute in START_ROUTES)) return StartJourneyReason.NavigationPathNotSupported
     if (!consents.Functional) return StartJourneyReason.ConsentNotGiven
     return link.isAllowed ? undefined : StartJourneyReason.DeeplinkNotSupported

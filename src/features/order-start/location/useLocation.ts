@@ -1,5 +1,6 @@
+import { NavigationContext } from '@react-navigation/native'
 import noop from 'lodash/noop'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAppStateChange } from '#/platform/app-state/useAppStateChange'
 import { location as locationService } from '#/platform/location'
 import type { LocationPermission, Position } from '#/platform/location/types'
@@ -23,6 +24,8 @@ async function checkPermission(): Promise<Permission> {
 /** The device's position. Without the permission, the customer is sent once to the screen that asks. */
 export function useLocation({ onLoadDontCheckPermission = false } = {}) {
   const isEnabled = useFeatureBool('location-services')
+  // Absent in the address sheet, which is no route.
+  const screen = use(NavigationContext)
   const [{ status, isBlocked }, setPermission] = useState<Permission>({ isBlocked: false })
   const [location, setLocation] = useState<Position>()
   const prompt = useRef<ReturnType<typeof setTimeout>>(undefined)
@@ -41,6 +44,8 @@ export function useLocation({ onLoadDontCheckPermission = false } = {}) {
     if (isGranted(status)) {
       locationService.currentPosition(POSITION_OPTIONS).then(setLocation, noop)
     } else if ((status === 'denied' || status === 'blocked') && prompt.current === undefined) {
+      // A search that was restored beneath the menu or the checkout has nothing to ask.
+      if (screen?.isFocused() === false) return
       const permission = isBlocked ? 'blocked' : status
       prompt.current = setTimeout(() => navigate('requestLocation', { permission }), PROMPT_DELAY_MS)
     }

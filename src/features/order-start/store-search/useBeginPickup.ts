@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent } from 'react'
 import { useReportCheckout } from '#/reporting/reports/useReportCheckout'
 import { useReportInteract } from '#/reporting/reports/useReportInteract'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAppDispatch } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
+import { useArrival } from '../start/useArrival'
 
 /** Makes the order a pickup, once, when the calling screen opens. */
 export function useBeginPickup() {
@@ -13,7 +13,7 @@ export function useBeginPickup() {
   const allowAutoExclusiveCoupon = useFeatureBool('AutoExclusiveCouponForPickup')
   const withSalePrice = useFeatureBool('SalePriceForPickup')
 
-  const begin = useEffectEvent(() => {
+  useArrival(() => {
     void reportOrderTypeSelection('Pickup')
     void reportInteraction('Pickup')
     dispatch(rootActions.resetAutoCompleteScenario())
@@ -21,5 +21,4 @@ export function useBeginPickup() {
       rootActions.selectServiceMethod({ serviceMethod: 'Pickup', allowAutoExclusiveCoupon, withSalePrice }),
     )
   })
-  useEffect(() => begin(), [])
 }

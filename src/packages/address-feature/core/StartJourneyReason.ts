@@ -9,6 +9,7 @@ export const StartJourneyReason = {
   LastOrderNotFound: 'Last order not found',
   LastOrderWithin24Hours: 'Last order within 24 hours',
   NavigationPathNotSupported: 'Navigation path not supported',
+  OrderInProgress: 'Order in progress',
   StoreNotFound: 'Store not found',
   StoreOnlineOrderingDisabled: 'Store online ordering disabled',
   UserChangedOrderDetails: 'User changed order details',
