@@ -1,18 +1,16 @@
 import assert from 'node:assert/strict'
 import { NATIVE_VENDORS } from '../../plugins/withoutVendors'
-import { exportBytecode, type PhoneSystem } from './exportBytecode'
+import { compileBytecode, type Bundle } from './exportBundle'
 
 const SANDBOX_ONLY = /src\/platform\/([\w-]+\/stand-in|simulator\/)|config\/sandbox\//
 
-function exportSources(system: PhoneSystem, env: Record<string, string>): string[] {
-  const { bytes, sources } = exportBytecode(system, env)
-  console.log(`  ${system}: ${(bytes / 1e6).toFixed(1)} MB of bytecode`)
-  return sources
+async function checkCompiles(bundle: Bundle) {
+  console.log(`  ${bundle.system}: ${((await compileBytecode(bundle)) / 1e6).toFixed(1)} MB of bytecode`)
 }
 
-export function checkReleaseBundles(configFolder: string) {
-  for (const system of ['android', 'ios'] as const) {
-    const sources = exportSources(system, { APP_VARIANT: 'release', APP_CONFIG_DIR: configFolder })
+export async function checkReleaseBundles(bundles: Bundle[]) {
+  await Promise.all(bundles.map(checkCompiles))
+  for (const { system, sources } of bundles) {
     assert.ok(
       sources.some((file) => /src\/platform\/[\w-]+\/sdk\./.test(file)),
       `The ${system} release holds no vendor SDK`,
@@ -22,8 +20,9 @@ export function checkReleaseBundles(configFolder: string) {
   }
 }
 
-export function checkSandboxBundle() {
-  const sources = exportSources('android', { APP_VARIANT: 'sandbox' })
+export async function checkSandboxBundle(bundle: Bundle) {
+  await checkCompiles(bundle)
+  const { sources } = bundle
   const missing = [...NATIVE_VENDORS.map((vendor) => `node_modules/${vendor}/`), 'src/platform/simulator/']
   const used = missing.filter((folder) => sources.some((file) => file.includes(folder)))
   assert.deepEqual(used, [], `The sandbox variant needs what a phone will not have: ${used.join(', ')}`)

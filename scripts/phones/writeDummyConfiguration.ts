@@ -16,11 +16,22 @@ const NATIVE_SETTINGS = {
   SWRVE_API_KEY: 'dummy-swrve-key',
 }
 
+/** The SDK reports any key that is not a UUID. */
+const APP_INSIGHTS_KEY = '00000000-0000-4000-8000-000000000000'
+
 function withDummyValues(exampleFile: string): string {
   return readFileSync(path.join('config/sandbox', exampleFile), 'utf8')
     .replaceAll('http://localhost', 'https://localhost')
     .replaceAll(/localhost:(\d+)/g, 'host-$1.vantaros.example')
+    .replaceAll(/InstrumentationKey=[\w-]+/g, `InstrumentationKey=${APP_INSIGHTS_KEY}`)
     .replaceAll('sandbox', 'dummy')
+}
+
+/** Turns an address of the dummy configuration back into the sandbox's. */
+export function withExampleValues(url: string): string {
+  return url
+    .replace(/^https:\/\/host-(\d+)\.vantaros\.example/, 'http://localhost:$1')
+    .replaceAll('dummy', 'sandbox')
 }
 
 /** Writes a release configuration that is well formed and leads nowhere. */
