@@ -80,6 +80,9 @@ export class Phone {
       'Nothing to wait for',
     )
 
+    // Collecting earlier garbage costs half a tap, and in rounds that are all alike it keeps hitting the same one.
+    await this.devTools.send('HeapProfiler.collectGarbage')
+
     return this.slowly(async () => {
       const before = await this.workedMs()
       await this.page.mouse.click(box.x + box.width / 2, box.y + box.height / 2)

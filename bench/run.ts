@@ -1,4 +1,4 @@
-// Measures the production browser build on a slowed processor, and fails when a target is missed.
+// Measures the release on a fake phone and the browser build on a slowed processor. A missed target fails.
 // Name measures to run only those: `npm run bench -- launch heap`.
 import { chromium, type Browser } from '@playwright/test'
 import { buildPage } from '../scripts/browser/buildPage'
@@ -11,19 +11,22 @@ import { measureLaunch } from './measures/measureLaunch'
 import { measureProduct } from './measures/measureProduct'
 import { measureQuantity } from './measures/measureQuantity'
 import { measureRedraws } from './measures/measureRedraws'
+import { measureRoundTrips } from './measures/measureRoundTrips'
 import { measureScrolling } from './measures/measureScrolling'
+import { measureTaps } from './measures/measureTaps'
 import { formatTable, isMet, type Result } from './results'
 
 const inBrowser = (measure: (browser: Browser) => Promise<Result[]>) => async () => {
   installChromiumIfMissing()
   buildPage(PAGES.app)
-  buildPage(PAGES.bareFrame)
   const browser = await chromium.launch({ executablePath: findChromium() })
   return measure(browser).finally(() => browser.close())
 }
 
-const MEASURES: Record<string, () => Result[] | Promise<Result[]>> = {
-  launch: inBrowser(measureLaunch),
+const MEASURES: Record<string, () => Promise<Result[]>> = {
+  launch: measureLaunch,
+  taps: measureTaps,
+  trips: measureRoundTrips,
   category: inBrowser(measureCategory),
   scrolling: inBrowser(measureScrolling),
   product: inBrowser(measureProduct),
@@ -44,7 +47,7 @@ async function run(wanted: string[]) {
     results.push(...(await measure()))
   }
 
-  console.log(`\n${formatTable(results)}\n\nTimings come from a browser, not from a phone.`)
+  console.log(`\n${formatTable(results)}\n\nTimings come from Node and a browser, not from a phone.`)
   if (!results.every(isMet)) process.exitCode = 1
 }
 

@@ -4,7 +4,7 @@ import type { Phone } from '../Phone'
 import { alternate, ratio } from '../results'
 import { lendPair, orderFromMenuOf } from '../testKitchen'
 
-const REPEATS = 5
+const REPEATS = 7
 const PIZZA = 'Margherita 1'
 
 const PRODUCT_SCREEN = '[data-testid="product-container"]'
@@ -36,9 +36,11 @@ async function timeSteps(phone: Phone): Promise<Record<keyof typeof STEPS, numbe
 }
 
 export async function measureProduct(browser: Browser) {
-  const samples = await lendPair(browser, { subject: 1000, baseline: 60 }, orderFromMenuOf, (phones) =>
-    alternate(REPEATS, phones, timeSteps),
+  const rounds = await lendPair(browser, { subject: 1000, baseline: 60 }, orderFromMenuOf, (phones) =>
+    alternate(1 + REPEATS, phones, timeSteps),
   )
+  // The first round also loads and compiles the screens' code.
+  const [, ...samples] = rounds
   return (['open', 'topping', 'add'] as const).map((step) =>
     ratio(
       `${STEPS[step]}, with 1,000 products against 60`,

@@ -15,12 +15,6 @@ export const PAGES = {
     folder: 'dist/catalogue',
     rootModule: 'catalogue/registerRoot.ts',
   },
-  bareFrame: {
-    title: "The benchmark's bare frame",
-    port: 8083,
-    folder: 'dist/bare-frame',
-    rootModule: 'bench/bare-frame/registerRoot.ts',
-  },
 } satisfies Record<string, Page>
 
 export const originOf = (page: Page) => `http://localhost:${page.port}`
