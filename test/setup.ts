@@ -1,4 +1,5 @@
-import { configure } from '@testing-library/react-native'
+import { cleanupAsync, configure } from '@testing-library/react-native/pure'
+import { hideAcceptedWarnings } from './hideAcceptedWarnings'
 import { phone } from './phone'
 import { stopTimersAtTheEnd } from './stopTimersAtTheEnd'
 
@@ -9,5 +10,10 @@ globalThis.fetch = () => Promise.reject(new TypeError('Network request failed'))
 configure({ asyncUtilTimeout: 30_000 })
 
 stopTimersAtTheEnd()
+hideAcceptedWarnings()
 
 beforeEach(() => phone.reset())
+
+// The library's own clean-up first lets the event loop turn, and whatever answer or timer is due then would update
+// the screen outside `act`. Taken from `/pure`, this one is registered before it.
+afterEach(cleanupAsync)

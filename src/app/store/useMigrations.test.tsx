@@ -1,4 +1,4 @@
-import { renderHook } from '@testing-library/react-native'
+import { act, renderHook } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { secureStorage } from '#/platform/secure-storage'
 import { setCustomerToken } from '#/services/customer/customerToken'
@@ -17,7 +17,7 @@ async function migrate({ store, run }: Awaited<ReturnType<typeof startFlows>>) {
       </Provider>
     ),
   })
-  await run()
+  await act(() => run())
   return { dispatched: dispatch.mock.calls.flat(), ...snackbar }
 }
 

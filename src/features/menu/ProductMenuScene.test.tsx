@@ -3,7 +3,7 @@ import * as pricing from '#/components/prices/usePricing'
 import { buildOfferLine } from '#/features/product/order/buildOfferLine'
 import { isBasketLine } from '#/ordering/basket/flattenBasket'
 import type { SwapSetProduct } from '#/ordering/menu/menuCategory'
-import { navigationRef } from '#/services/routing/navigationRef'
+import { navigate, navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
 import { getBasket } from '#/state/selectors/basketSelectors'
 import { renderInStartedOrder } from '#test/startedOrder'
@@ -104,13 +104,17 @@ describe('as a voucher menu', () => {
   })
 
   test('a swap replaces the line, is reported as an upgrade and returns to the basket', async () => {
-    const { store, sandbox } = await openMenu({ filterList })
+    const { store, sandbox } = await renderInStartedOrder(null, {
+      scenes: { voucherMenu: ProductMenuScene },
+      otherRoutes: ['myOrder'],
+    })
     const add = buildOfferLine({ itemCode: 'SIDE.GARLICBREAD', name: 'Garlic Bread', subItemCode: 'REGULAR' })
     act(() => void store.dispatch(rootActions.addLineToBasket({ add })))
     await waitFor(() => expect(getBasket(store.getState()).total).toBe(5))
-    act(() => navigationRef.setParams({ lineData: getBasket(store.getState()).lines.find(isBasketLine) }))
+    const lineData = getBasket(store.getState()).lines.find(isBasketLine)
+    act(() => navigate('voucherMenu', { filterList, lineData }))
 
-    fireEvent.press(screen.getByTestId('touchCheesy Garlic Bread-add-button'))
+    fireEvent.press(await screen.findByTestId('touchCheesy Garlic Bread-add-button'))
 
     await waitFor(() =>
       expect(getBasket(store.getState())).toMatchObject({
