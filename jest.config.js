@@ -44,6 +44,7 @@ const project = (system, testMatch) => ({
 
 module.exports = {
   testTimeout: 90_000,
+  reporters: ['<rootDir>/test/reporter.js', 'summary'],
   workerIdleMemoryLimit: '1500MB',
   // Everything runs as Android; tests named *.phones.test run as iOS too.
   projects: [project('android', ['**/*.test.ts?(x)']), project('ios', ['**/*.phones.test.ts?(x)'])],

@@ -10,7 +10,7 @@ export default defineConfig({
   retries: 0,
   // Generous, because a busy machine slows every step and a passing journey never waits that long.
   timeout: 240_000,
-  reporter: 'list',
+  reporter: 'dot',
   use: {
     baseURL: originOf(PAGES.app),
     viewport: { width: 390, height: 844 },

@@ -1,4 +1,4 @@
-import { execFileSync } from 'node:child_process'
+import { spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { copyFileSync, existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import path from 'node:path'
@@ -37,11 +37,13 @@ export function buildPage(page: Page): void {
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) return
 
   console.log(`Building ${page.folder}. The first build takes a minute or two…`)
-  execFileSync(
+  const { status, stdout } = spawnSync(
     process.execPath,
     [require.resolve('expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', page.folder],
     {
-      stdio: 'inherit',
+      // Warnings show as they come. The list of assets does not.
+      stdio: ['ignore', 'pipe', 'inherit'],
+      encoding: 'utf8',
       env: {
         ...process.env,
         APP_VARIANT: 'sandbox',
@@ -51,6 +53,7 @@ export function buildPage(page: Page): void {
       },
     },
   )
+  if (status !== 0) throw new Error(`Building ${page.folder} failed:\n${stdout}`)
   copyFileSync('config/sandbox/config.json', path.join(page.folder, 'config.json'))
   writeFileSync(stamp, current)
 }
