@@ -1,6 +1,10 @@
 // No market lies in this zone, so a rule that mixes up the device's and the store's time fails.
 process.env.TZ = 'America/Los_Angeles'
 
+// Screens wait for a real backend in process, through the app's own retries, on a machine that may be busy.
+// Someone who is watching would rather hear of a failure soon.
+process.env.TEST_WAIT_MS ??= process.argv.includes('--watch') ? '5000' : '30000'
+
 const ES_MODULE_PACKAGES = [
   'react-native',
   '@react-native',

@@ -13,7 +13,8 @@ type ChainOptions = ChainedBackendOptions & { handleEmptyResourcesAsFailed: bool
 type Texts = Record<string, unknown>
 
 const CACHE_PREFIX = 'translations:'
-const FRESH_FOR_MS = 3_600_000
+// `npm run dev` sets this, so that an edited text shows after a reload.
+const FRESH_FOR_MS = process.env.EXPO_PUBLIC_RELOAD_TEXTS ? 0 : 3_600_000
 const REMOTE_TIMEOUT_MS = 10_000
 
 const textsSchema = z.record(z.string(), z.unknown())
