@@ -102,8 +102,13 @@ const OWN_PLUGINS: Record<string, (schema: unknown, sources: Source[]) => string
 const config: CodegenConfig = {
   schema: [filledSchema, ...[...constants].map((value) => `scalar ${value}Constant`)].join('\n'),
   documents: 'src/graphql/documents/**/*.graphql',
-  // src/graphql/documents.test.ts validates the documents, against the schema as it stands.
-  config: { skipDocumentsValidation: true },
+  config: {
+    // Documents share operation names, and the scalars above make the `type` fields of a union differ.
+    skipDocumentsValidation: {
+      skipDuplicateValidation: true,
+      ignoreRules: ['UniqueOperationNames', 'OverlappingFieldsCanBeMerged'],
+    },
+  },
   pluginLoader: (name) => {
     const plugin = Object.entries(OWN_PLUGINS).find(([own]) => name.endsWith(own))?.[1]
     return plugin ? { plugin } : import(name)
