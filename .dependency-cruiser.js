@@ -1,3 +1,5 @@
+const { readdirSync } = require('node:fs')
+
 /** Top to bottom. A folder imports only from the rows below its own, or from its own row without a cycle. */
 const LAYERS = [
   ['app'],
@@ -35,6 +37,17 @@ const FEATURES = [
   'outage',
 ]
 
+const foldersIn = (parent) =>
+  readdirSync(`${__dirname}/src/${parent}`, { withFileTypes: true })
+    .filter((entry) => entry.isDirectory())
+    .map(({ name }) => parent + name)
+
+// No rule below would apply to a folder that the lists above leave out.
+const listed = [...LAYERS.flat(), 'packages', ...FEATURES.map((feature) => `features/${feature}`)]
+const unlisted = ['', 'packages/', 'features/'].flatMap(foldersIn).find((folder) => !listed.includes(folder))
+if (unlisted)
+  throw new Error(`Give src/${unlisted} its place in LAYERS or FEATURES in .dependency-cruiser.js`)
+
 const inside = (folders) => `^src/(${folders.join('|')})/`
 
 const forbid = (name, from, to) => ({ name, severity: 'error', from: { path: from }, to: { path: to } })
@@ -61,6 +74,12 @@ module.exports = {
     ),
     forbid('no-development-code', '^src/', '^(sandbox|test|e2e|catalogue|bench|scripts)/'),
     forbid('ordering-without-react', '^src/ordering/', '^node_modules/react(-native)?/'),
+    {
+      name: 'unrouted-stays-unrouted',
+      severity: 'error',
+      from: { pathNot: '/unrouted/' },
+      to: { path: '/unrouted/' },
+    },
     {
       name: 'kit-through-its-entry',
       severity: 'error',

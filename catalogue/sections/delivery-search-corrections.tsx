@@ -1,4 +1,4 @@
-import { AutoCompleteDeliveryScene } from '#/features/address-search/AutoCompleteDeliveryScene'
+import { AutoCompleteDeliveryScene } from '#/features/address-search/unrouted/AutoCompleteDeliveryScene'
 import { AppFrame } from '../AppFrame'
 import type { Section } from '../Section'
 

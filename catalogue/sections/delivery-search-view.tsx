@@ -1,4 +1,4 @@
-import { DeliveryAddressSearchAutoComplete } from '#/features/address-search/DeliveryAddressSearchAutoComplete'
+import { DeliveryAddressSearchAutoComplete } from '#/features/address-search/unrouted/DeliveryAddressSearchAutoComplete'
 import { AppFrame } from '../AppFrame'
 import type { Section } from '../Section'
 

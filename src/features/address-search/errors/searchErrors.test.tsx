@@ -2,10 +2,10 @@ import { screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { renderHookInApp } from '#test/renderHookInApp'
 import { renderInApp } from '#test/renderInApp'
+import { useErrorCode } from '../unrouted/errors/useErrorCode'
 import { AddressSearchErrors } from './AddressSearchErrors'
 import type { SearchState } from './searchFaults'
 import { useAddressSearchError } from './useAddressSearchError'
-import { useErrorCode } from './useErrorCode'
 
 const MANUAL = 'Enter address manually'
 const LONG = 'x'.repeat(25)

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { GenericCardTitle } from '#/components/cards/GenericCardTitle'
-import { CloseCross } from './CloseCross'
+import { CloseCross } from '../CloseCross'
 
 type Props = { testID: string; title?: string; onClose?: () => void }
 

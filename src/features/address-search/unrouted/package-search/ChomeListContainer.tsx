@@ -12,7 +12,7 @@ import { AddressAttributeNames } from '#/packages/address-feature/core/addressAt
 import { useDeliveryAddressSearchChome } from '#/packages/address-feature/delivery-search/cards/useDeliveryAddressSearchChome'
 import { Divider } from '#/packages/ubo-ux'
 import { useAppDispatch } from '#/state/hooks'
-import { useLatestAttempt } from '../useLatestAttempt'
+import { useLatestAttempt } from '../../useLatestAttempt'
 
 const TEST_ID = 'chome-list-container'
 

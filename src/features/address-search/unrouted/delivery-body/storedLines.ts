@@ -2,7 +2,7 @@ import type { TFunction } from 'i18next'
 import sortBy from 'lodash/sortBy'
 import { mapCustomerAddressesToAddressLines } from '#/features/delivery-address/saved-addresses/mapCustomerAddressesToAddressLines'
 import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
-import { MAX_RECENT_LINES } from '../search-card/KnownAddressesCard'
+import { MAX_RECENT_LINES } from '../../search-card/KnownAddressesCard'
 
 const NAMES_BY_PRIORITY = ['SavedAddress', 'Last Address', 'Recent Address']
 

@@ -5,8 +5,8 @@ import {
   useConfirmAddressComponent,
   type ConfirmAddressProps,
 } from '#/packages/address-feature/fields/useConfirmAddressComponent'
+import { layout } from '../../layout'
 import { ClosableTitle } from '../ClosableTitle'
-import { layout } from '../layout'
 import { AddressFieldsContainer } from './AddressFieldsContainer'
 import { AddressInfoComponent } from './AddressInfoComponent'
 

@@ -4,7 +4,7 @@ import {
   type FallbackSearchProps,
 } from '#/packages/address-feature/delivery-search/errors/fallbackSearch'
 import type { AddressPredictionDisplay } from '#/packages/address-feature/formatting/predictions'
-import { PredictionRow } from '../search-card/PredictionRow'
+import { PredictionRow } from '../../search-card/PredictionRow'
 import { ButtonsContainer } from './ButtonsContainer'
 
 const TEST_ID = 'delivery-address-predictions-results'

@@ -3,7 +3,7 @@ import { useLocation } from '#/features/order-start/location/useLocation'
 import { useReportAutoCompleteDelivery } from '#/packages/address-feature/analytics/useReportAutoCompleteDelivery'
 import type { GeoLocation } from '#/packages/address-feature/core/address'
 import { useFeatureBool } from '#/services/flags/useFeature'
-import { useAdjustOnChange } from './useAdjustOnChange'
+import { useAdjustOnChange } from '../useAdjustOnChange'
 
 /** The device's latest position, where the delivery search may use it. Once known, it is never withdrawn. */
 export function useDeliveryCurrentLocation() {

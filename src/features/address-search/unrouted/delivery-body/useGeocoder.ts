@@ -3,9 +3,9 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { AddressLine } from '#/ordering/addresses/addressRecords'
 import type { GeoLocation } from '#/packages/address-feature/core/address'
-import { MATCH_RADIUS_METRES } from '../google/deliveryAddressRequests'
-import { fetchGoogleReverseGeocode } from '../google/googleRequests'
-import { useGoogleCaller } from '../google/useGoogleCaller'
+import { MATCH_RADIUS_METRES } from '../../google/deliveryAddressRequests'
+import { fetchGoogleReverseGeocode } from '../../google/googleRequests'
+import { useGoogleCaller } from '../../google/useGoogleCaller'
 import { mapGoogleGeoAddressToDetectedLocationAddressLine } from './currentLocationLine'
 
 /** The "Current Location" line. A position without an address leaves the last line standing. */

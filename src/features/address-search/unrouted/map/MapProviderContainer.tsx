@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import type { GeoLocation } from '#/packages/address-feature/core/address'
 import { useCountryConfig } from '#/services/market/ConfigContext'
-import { useAdjustOnChange } from '../useAdjustOnChange'
+import { useAdjustOnChange } from '../../useAdjustOnChange'
 import { getMapCenterAndZoomLevelByCounty } from './getMapCenterAndZoomLevelByCounty'
 import { MapProvider } from './MapProvider'
 

@@ -12,7 +12,7 @@ import { useReportCheckout } from '#/reporting/reports/useReportCheckout'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { useAppDispatch } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
-import { KnownAddressesCard } from '../search-card/KnownAddressesCard'
+import { KnownAddressesCard } from '../../search-card/KnownAddressesCard'
 import { storedLines } from './storedLines'
 
 type Props = {

@@ -10,11 +10,11 @@ import {
 import type { DeliveryAddressRequest } from '#/ordering/addresses/addressRecords'
 import { useValidation } from '#/packages/address-feature/fields/useValidation'
 import { useCountryConfig } from '#/services/market/ConfigContext'
+import type { DeliveryAttribute } from '../../google/addressMappingsByCountry'
+import { mapAddressAttributesToTranslation } from '../../google/validateGoogleAddressComponent'
+import { layout } from '../../layout'
+import { PinnedAddress } from '../../map/PinnedAddress'
 import { ClosableTitle } from '../ClosableTitle'
-import type { DeliveryAttribute } from '../google/addressMappingsByCountry'
-import { mapAddressAttributesToTranslation } from '../google/validateGoogleAddressComponent'
-import { layout } from '../layout'
-import { PinnedAddress } from '../map/PinnedAddress'
 import type { InvalidField } from './addressRequirements'
 
 type Props = {

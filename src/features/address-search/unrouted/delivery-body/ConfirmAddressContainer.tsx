@@ -5,9 +5,9 @@ import type { AdditionalFieldsRecord } from '#/features/delivery-address/additio
 import type { DeliveryAddressRequest } from '#/ordering/addresses/addressRecords'
 import type { AddressViewMode } from '#/packages/address-feature/core/address'
 import { useFeatureBool } from '#/services/flags/useFeature'
-import { AddressSearchErrors } from '../errors/AddressSearchErrors'
-import { layout } from '../layout'
-import { useAdjustOnChange } from '../useAdjustOnChange'
+import { AddressSearchErrors } from '../../errors/AddressSearchErrors'
+import { layout } from '../../layout'
+import { useAdjustOnChange } from '../../useAdjustOnChange'
 import { invalidFieldsWith, type AddressValidationResult } from './addressRequirements'
 import { ConfirmAddress } from './ConfirmAddress'
 

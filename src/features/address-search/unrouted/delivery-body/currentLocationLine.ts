@@ -2,7 +2,10 @@ import omit from 'lodash/omit'
 import type { AddressLine } from '#/ordering/addresses/addressRecords'
 import type { GeoLocation } from '#/packages/address-feature/core/address'
 import type { GeocoderResult } from '#/packages/address-feature/core/google/geocoderResult'
-import { asDetectedLocation, mapGoogleGeoAddressToAddressLine as closestLine } from '../google/geocoderLines'
+import {
+  asDetectedLocation,
+  mapGoogleGeoAddressToAddressLine as closestLine,
+} from '../../google/geocoderLines'
 
 function mapGoogleGeoAddressToAddressLine(
   location: GeoLocation,

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { useReportAutoCompleteDelivery } from '#/packages/address-feature/analytics/useReportAutoCompleteDelivery'
 import type { AddressViewMode } from '#/packages/address-feature/core/address'
 import { useFeatureBool } from '#/services/flags/useFeature'
-import { useAdjustOnChange } from '../useAdjustOnChange'
+import { useAdjustOnChange } from '../../useAdjustOnChange'
 
 export function useDeliverySearchViewSwitcher() {
   const opensOnMap = useFeatureBool('AutoCompleteDeliveryDefaultMapView')

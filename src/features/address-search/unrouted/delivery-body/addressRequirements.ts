@@ -1,5 +1,5 @@
 import type { DeliveryAddressRequest } from '#/ordering/addresses/addressRecords'
-import type { DeliveryAttribute } from '../google/addressMappingsByCountry'
+import type { DeliveryAttribute } from '../../google/addressMappingsByCountry'
 
 /**
  * "manual": the correction form offers the field. "isRequired": it must then be filled in.

@@ -5,8 +5,8 @@ import {
   lookupFailed,
   nothingFound,
   type SearchState,
-} from './searchFaults'
-import { useFirstFault } from './useFirstFault'
+} from '../../errors/searchFaults'
+import { useFirstFault } from '../../errors/useFirstFault'
 
 const RULES = [formFailed, lookupFailed, deliveryRefused, addressUnusable, nothingFound]
 

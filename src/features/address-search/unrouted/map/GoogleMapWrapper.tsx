@@ -4,7 +4,7 @@ import { StaticSvgIcon } from '#/components/icons/StaticSvgIcon'
 import type { GeoLocation } from '#/packages/address-feature/core/address'
 import { Marker } from '#/platform/map/sdk'
 import type { MapViewHandle } from '#/platform/map/types'
-import { FullSizeMap } from './FullSizeMap'
+import { FullSizeMap } from '../../map/FullSizeMap'
 
 export type PinMapProps = {
   testID: string
