@@ -1,3 +1,5 @@
+import type { ByMarket } from '../../src/platform/settings/marketCodes'
+
 export type Market = {
   code: string
   currency: string
@@ -32,7 +34,7 @@ export const MARKETS = {
   TW: market('TW', 'TWD', ['zh', 'en'], 'Asia/Taipei', '營業稅', 0.05, { priceFactor: 20, decimals: 0 }),
   SG: market('SG', 'SGD', ['en'], 'Asia/Singapore', 'GST', 0.09),
   MY: market('MY', 'MYR', ['en'], 'Asia/Kuala_Lumpur', 'SST', 0.06, { priceFactor: 2 }),
-}
+} satisfies ByMarket<Market>
 
 export type MarketCode = keyof typeof MARKETS
 

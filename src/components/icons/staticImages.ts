@@ -1,3 +1,4 @@
+import type { ByMarket } from '#/platform/settings/marketCodes'
 import heroBE from '../../../res/assets/jpgs/Header-Image-BE.jpg'
 import heroDE from '../../../res/assets/jpgs/Header-Image-DE.jpg'
 import heroDefault from '../../../res/assets/jpgs/Header-Image-Default.jpg'
@@ -11,7 +12,7 @@ import loyaltyHeader from '../../../res/assets/pngs/loyalty-header.png'
 import onboardingBlur from '../../../res/assets/pngs/Onboarding-Blur.png'
 import cheesyCrust from '../../../res/assets/pngs/UpSellCheesyCrust.png'
 
-const heroByMarket: Partial<Record<string, number>> = {
+const heroByMarket: ByMarket<number> = {
   AU: heroDefault,
   NZ: heroDefault,
   SG: heroDefault,

@@ -1,19 +1,22 @@
 import { CollapsableTitledCard } from '#/components/cards/CollapsableTitledCard'
 import { Picker } from '#/components/pickers/Picker'
+import type { MarketCode } from '#/platform/settings/marketCodes'
 import { useConfig, useCountryConfig } from '#/services/market/ConfigContext'
 
-const MARKETS = [
-  { label: 'AUSTRALIA', value: 'AU' },
-  { label: 'BELGIUM', value: 'BE' },
-  { label: 'FRANCE', value: 'FR' },
-  { label: 'GERMANY', value: 'DE' },
-  { label: 'NETHERLANDS', value: 'NL' },
-  { label: 'NEW ZEALAND', value: 'NZ' },
-  { label: 'JAPAN', value: 'JP' },
-  { label: 'SINGAPORE', value: 'SG' },
-  { label: 'MALAYSIA', value: 'MY' },
-  { label: 'TAIWAN', value: 'TW' },
-]
+const NAMES: Record<MarketCode, string> = {
+  AU: 'AUSTRALIA',
+  BE: 'BELGIUM',
+  FR: 'FRANCE',
+  DE: 'GERMANY',
+  NL: 'NETHERLANDS',
+  NZ: 'NEW ZEALAND',
+  JP: 'JAPAN',
+  SG: 'SINGAPORE',
+  MY: 'MALAYSIA',
+  TW: 'TAIWAN',
+}
+
+const MARKETS = Object.entries(NAMES).map(([value, label]) => ({ label, value }))
 
 export function MarketCard() {
   const { changeCountry } = useConfig()

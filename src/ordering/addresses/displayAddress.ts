@@ -3,6 +3,7 @@ import type {
   CustomerAddress,
   DeliveryAddressComponent,
 } from '#/packages/address-feature/core/storedCustomerAddress'
+import type { ByMarket } from '#/platform/settings/marketCodes'
 import { toFieldRecord } from './addressComponents'
 
 type Template = (address: CustomerAddress) => string
@@ -17,7 +18,7 @@ const unitFirst: Template = ({ unitNo, streetNo, streetName, suburb, state, post
 const unitLast: Template = ({ streetName, streetNo, unitNo, postCode, suburb, state }) =>
   clauses(words(streetName, joinPresent('/', streetNo, unitNo)), words(postCode, suburb, state))
 
-const TEMPLATES: Partial<Record<string, Template>> = {
+const TEMPLATES: ByMarket<Template> = {
   AU: unitFirst,
   NZ: unitFirst,
   TW: unitFirst,

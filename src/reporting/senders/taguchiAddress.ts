@@ -2,6 +2,7 @@ import { sha256 } from '@noble/hashes/sha2.js'
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
 import memoize from 'lodash/memoize'
 import { settings } from '#/platform/settings'
+import type { ByMarket } from '#/platform/settings/marketCodes'
 import type { EventProperties } from './types'
 
 const TAGUCHI_EVENT_TYPES: Partial<Record<string, string>> = {
@@ -11,7 +12,7 @@ const TAGUCHI_EVENT_TYPES: Partial<Record<string, string>> = {
   account_signup: 'u',
 }
 
-const TAGUCHI_ORGANIZATION_IDS: Partial<Record<string, number>> = {
+const TAGUCHI_ORGANIZATION_IDS: ByMarket<number> = {
   AU: 1,
   NZ: 2,
   MY: 5,

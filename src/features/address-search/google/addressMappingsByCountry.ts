@@ -1,3 +1,5 @@
+import type { ByMarket } from '#/platform/settings/marketCodes'
+
 export type DeliveryAttribute =
   'unitNo' | 'streetNo' | 'floorNo' | 'buildingName' | 'streetName' | 'suburb' | 'postCode' | 'state'
 
@@ -56,7 +58,7 @@ const EUROPE: AddressMapping[] = [
 ]
 
 /** How Google's address components become a market's delivery attributes, in the order they are sent. */
-export const addressMappingsByCountry: Partial<Record<string, readonly AddressMapping[]>> = {
+export const addressMappingsByCountry: ByMarket<readonly AddressMapping[]> = {
   AU: AUSTRALASIA,
   NZ: AUSTRALASIA,
   FR: EUROPE,

@@ -1,3 +1,4 @@
+import type { ByMarket } from '#/platform/settings/marketCodes'
 import type { AddressViewMode } from '../core/address'
 import type { AddressAttributeName } from '../core/addressAttributeNames'
 
@@ -100,9 +101,7 @@ const EUROPEAN_STREET = [
 const LOW_COUNTRIES = [EUROPEAN_NUMBER, ...details('addition'), ...EUROPEAN_STREET]
 
 /** Errors and mismatches are listed in row order. */
-export const addressRequirementMappingsByCountry: Partial<
-  Record<string, readonly AddressRequirementConfig[]>
-> = {
+export const addressRequirementMappingsByCountry: ByMarket<readonly AddressRequirementConfig[]> = {
   AU: [...details('unitNumber'), ...required('streetNumber', 'streetName', 'suburb', 'state', 'postcode')],
   NZ: [...details('unitNumber'), ...required('streetNumber', 'streetName', 'suburb', 'postcode')],
   BE: LOW_COUNTRIES,

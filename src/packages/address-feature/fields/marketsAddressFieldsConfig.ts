@@ -1,11 +1,12 @@
+import type { ByMarket } from '#/platform/settings/marketCodes'
 import type { AddressAttributeName } from '../core/addressAttributeNames'
 import {
   type AddressFieldConfig,
-  type AddressFieldsTable,
   type FieldInputHandling,
   type FieldValidationRule,
   type FieldWidth,
   FREE_TEXT_FLAG,
+  type MarketAddressFieldsConfig,
 } from './addressFieldConfig'
 
 type Scope = Pick<AddressFieldConfig, 'viewModes' | 'flagDependency'>
@@ -61,7 +62,7 @@ const europeanStreet = (firstOrder: number) => [
 const ANY_TAIWANESE = ['postcode', 'address', 'number', 'floorNumber', 'suit'] as const
 const ANY_MALAYSIAN = ['streetNumber', 'buildingName', 'streetName', 'suburb', 'city', 'postcode'] as const
 
-export const marketsAddressFieldsConfig: AddressFieldsTable = {
+export const marketsAddressFieldsConfig: ByMarket<MarketAddressFieldsConfig> = {
   AU: {
     InputFields: [
       ...OCEANIAN_NUMBERS,

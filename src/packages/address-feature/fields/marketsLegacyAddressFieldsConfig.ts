@@ -1,3 +1,4 @@
+import { MARKET_CODES } from '#/platform/settings/marketCodes'
 import type { AddressFieldConfig } from './addressFieldConfig'
 
 const FIELD = {
@@ -39,7 +40,7 @@ const baseLegacyAddressFields: readonly AddressFieldConfig[] = [
   },
 ]
 
-const MARKETS = ['AU', 'FR', 'DE', 'JP', 'LU', 'NL', 'NZ', 'BE', 'DK', 'SG', 'TW', 'MY', 'KH']
+const MARKETS = [...MARKET_CODES, 'LU', 'DK', 'KH']
 
 export const marketsLegacyAddressFieldsConfig: Partial<
   Record<string, { InputFields: readonly AddressFieldConfig[] }>

@@ -1,3 +1,4 @@
+import type { ByMarket } from '#/platform/settings/marketCodes'
 import {
   type Address,
   type AddressProviderDetails,
@@ -28,7 +29,7 @@ const mapWith = (zoomLevels: Record<string, number>, maxDistance = 40): MarketMa
 
 const marketsDeliveryAddressByMapConfiguration: {
   default: MarketMapConfiguration
-  marketsOverrides: Partial<Record<string, MarketMapConfiguration>>
+  marketsOverrides: ByMarket<MarketMapConfiguration>
 } = {
   default: mapWith({ default: 19 }),
   marketsOverrides: {
@@ -45,7 +46,7 @@ const marketsDeliveryAddressByMapConfiguration: {
   },
 }
 
-const STARTING_CENTRES: Partial<Record<string, GeoLocation>> = {
+const STARTING_CENTRES: ByMarket<GeoLocation> = {
   AU: { latitude: -24.7761086, longitude: 134.755 },
   BE: { latitude: 50.5039, longitude: 4.4699 },
   DE: { latitude: 51.1657, longitude: 10.4515 },

@@ -1,4 +1,5 @@
 import mapValues from 'lodash/mapValues'
+import type { ByMarket } from '#/platform/settings/marketCodes'
 import type { AddressViewMode } from '../core/address'
 
 type ViewModeSettings = {
@@ -34,7 +35,7 @@ const HOUSES = addressesOf('premise', 'street_address')
 const HOUSES_AND_STREETS = addressesOf('premise', 'route', 'street_address')
 const POSTCODES = addressesOf('postal_code')
 
-const DELIVERY_VIEWS: Record<string, AddressProviderConfiguration['viewModeSettings']> = {
+const DELIVERY_VIEWS = {
   AU: { Default: HOUSES, List: HOUSES, Map: ANYTHING },
   BE: { Default: HOUSES_AND_STREETS },
   DE: { Default: addressesOf('subpremise', 'premise', 'route', 'street_address') },
@@ -48,7 +49,7 @@ const DELIVERY_VIEWS: Record<string, AddressProviderConfiguration['viewModeSetti
   NZ: { Default: HOUSES },
   SG: { List: HOUSES, Map: ANYTHING },
   TW: { List: HOUSES, Map: ANYTHING },
-}
+} satisfies ByMarket<AddressProviderConfiguration['viewModeSettings']>
 
 const marketRow = (
   market: string,

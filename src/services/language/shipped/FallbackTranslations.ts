@@ -1,3 +1,4 @@
+import { MARKET_CODES } from '#/platform/settings/marketCodes'
 import de from './de.json'
 import en from './en.json'
 import fr from './fr.json'
@@ -10,7 +11,7 @@ type Namespaces = Record<string, Record<string, string>>
 
 const MARKETS_BY_LANGUAGE: [language: string, texts: Namespaces, markets: string[]][] = [
   ['de', de, ['DE']],
-  ['en', en, ['AU', 'BE', 'DE', 'FR', 'JP', 'MY', 'NL', 'NZ', 'SG', 'TW']],
+  ['en', en, [...MARKET_CODES]],
   ['fr', fr, ['BE', 'FR']],
   ['ja', ja, ['JP']],
   ['ms', ms, ['MY']],

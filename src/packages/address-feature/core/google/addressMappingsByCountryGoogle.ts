@@ -1,6 +1,7 @@
+import type { ByMarket } from '#/platform/settings/marketCodes'
 import type { AddressAttributeName } from '../addressAttributeNames'
 import { convertToASCIICharacter } from '../addressText'
-import type { AddressMapping, AddressMappingsByCountry } from '../providerComponents'
+import type { AddressMapping } from '../providerComponents'
 
 const from = (attribute: AddressAttributeName, ...types: string[]): AddressMapping => ({
   attribute,
@@ -25,7 +26,7 @@ const EUROPE = [from('houseNumber', 'street_number'), STREET, from('locality', '
 const TAIWAN_AREAS = ['administrative_area_level_3', 'administrative_area_level_2', 'locality']
 const TAIWAN_REGIONS = ['administrative_area_level_1', 'administrative_area_level_2', 'locality']
 
-export const addressMappingsByCountryGoogle: AddressMappingsByCountry = {
+export const addressMappingsByCountryGoogle: ByMarket<readonly AddressMapping[]> = {
   AU: [...OCEANIA, from('suburb', 'locality'), STATE, POSTCODE],
   NZ: [...OCEANIA, from('suburb', 'sublocality', 'locality'), POSTCODE],
   BE: [...EUROPE, from('addition', 'subpremise'), POSTCODE],
