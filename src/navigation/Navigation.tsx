@@ -9,9 +9,9 @@ import { useLastOrderCheck } from '#/packages/address-feature/last-order/useLast
 import { prepareIntl } from '#/platform/intl'
 import { SafeAreaProvider } from '#/platform/safe-area'
 import { splash } from '#/platform/splash'
-import { navigationRef } from '#/services/routing/navigationRef'
 import { RestoredRoutesContext } from '#/services/routing/RestoredRoutesContext'
 import { useBackButtonHandler } from '#/services/routing/useBackButtonHandler'
+import { useNavigationRef } from '#/services/routing/useNavigationRef'
 import { canExit } from './canExit'
 import { LinkRouter } from './links/linkServices'
 import { DOCUMENT_TITLE } from './navigatorOptions'
@@ -48,6 +48,7 @@ function ScreenTree({
   startsOnMenu,
 }: NavigationProps & { startsOnMenu: boolean }) {
   const { showAppUpdateBanner, onAppUpdate } = useAppUpdate()
+  const containerRef = useNavigationRef()
   useBackButtonHandler(canExit)
 
   function showFirstScreen() {
@@ -58,7 +59,7 @@ function ScreenTree({
 
   return (
     <NavigationContainer
-      ref={navigationRef}
+      ref={containerRef}
       initialState={initialState}
       onStateChange={onStateChange}
       onReady={showFirstScreen}

@@ -7,7 +7,6 @@ import { ErrorScene } from './ErrorScene'
 type FailedRoute = { route?: Route<string> }
 
 function Fallback({ resetErrorBoundary, ref }: FallbackProps & { ref: Ref<FailedRoute> }) {
-  // Not `navigationRef`, which is detached while the tree waits for the error screen's texts.
   const container = use(NavigationContainerRefContext)
   // Read while first drawing: by the time of the report, the navigator that knew the route has been removed.
   const [route] = useState(() => container?.getCurrentRoute())
