@@ -70,6 +70,15 @@ async function sitOutAnOutage({ page, device, sandbox }: App) {
   }
 }
 
+/** Pays from the basket; the page that would tell the app so never comes. */
+async function payUnheard({ page, device, sandbox }: App) {
+  await pressCheckout(page)
+  await enterDetails(device)
+  sandbox.hold('/nativeAppTracker', { times: 1 })
+  await payWith(device, 'Cash')
+  await expect.poll(() => sandbox.requests('/nativeAppTracker')).toHaveLength(1)
+}
+
 async function expectPriced(page: Page, total: number) {
   await expect.poll(async () => (await storedOrder(page)).basket.total).toBe(total)
 }
@@ -409,6 +418,14 @@ test.describe('checkout opens only on a basket priced for the details on screen'
       await expect(basketTotal(page)).toHaveText('$18.00')
       await expect(myDetails(page)).toBeHidden()
     })
+
+    test('that has been paid for is not lost with the session', async ({ page, device, sandbox }) => {
+      await payUnheard({ page, device, sandbox })
+      await page.evaluate(() => localStorage.removeItem('keychain:customerToken'))
+      await relaunch(page)
+
+      await expectOrderPlaced(page, device)
+    })
   })
 })
 
@@ -420,6 +437,8 @@ test.describe('a paid basket does not come back', () => {
     await relaunch(page)
     await payUnheard({ page, device, sandbox })
 
+    sandbox.setFlags({ 'oops-all': true })
+    await relaunch(page)
     await sitOutAnOutage({ page, device, sandbox })
     await expectOrderPlaced(page, device)
     await expect.poll(async () => (await storedOrder(page)).basket.lines).toEqual([])
@@ -439,13 +458,4 @@ test.describe('a paid basket does not come back', () => {
     await expect.poll(async () => (await storedOrder(page)).basket.lines).toEqual([])
     expect([...sandbox.state.baskets.keys()]).toEqual([...sandbox.state.orders.keys()])
   })
-
-  /** Pays from the basket; the page that would tell the app so never comes. */
-  async function payUnheard({ page, device, sandbox }: App) {
-    await pressCheckout(page)
-    await enterDetails(device)
-    sandbox.hold('/nativeAppTracker', { times: 1 })
-    await payWith(device, 'Cash')
-    await expect.poll(() => sandbox.requests('/nativeAppTracker')).toHaveLength(1)
-  }
 })
