@@ -130,10 +130,13 @@ for (const road of ['card', 'screen']) {
   }) => {
     const voucher = basketEntry(page, 'Free Side')
     const lines = [{ productCode: 'SIDE.CHIPS' }, GARLIC_BREAD]
+    await page.clock.install()
     await startWithBasket(page, sandbox, { lines, vouchers: ['FREESIDE'] })
     const validation = sandbox.hold('validateBasket')
     await button(page, 'Swap Oven Chips').click()
     await addFromCard(page, 'Garlic Bread')
+    // Within a second, a line takes another press for a double tap.
+    await page.clock.fastForward(1000)
     await button(page, 'Swap Garlic Bread').click()
     await scrollToCard(page, 'Cheesy Garlic Bread')
     validation.release()
