@@ -15,6 +15,9 @@ function listen<Listener>(listeners: Set<Listener>, listener: Listener) {
   return { remove: () => void listeners.delete(listener) }
 }
 
+// React Native's own runtime provides it.
+globalThis.requestIdleCallback = (run) => Number(setTimeout(run))
+
 type PermissionName = 'locationPermission' | 'notificationPermission'
 
 async function checkPermission(name: PermissionName) {
