@@ -24,10 +24,10 @@ function flatten(params: AnalyticsParams): AnalyticsParams {
 const userProperties = new Map<string, string | null>()
 
 export const analyticsService: AnalyticsService = {
-  async setAnalyticsCollectionEnabled(isEnabled) {
-    await setAnalyticsCollectionEnabled(getAnalytics(), isEnabled)
-    // Firebase ignores what it is told while collection is off.
+  setAnalyticsCollectionEnabled(isEnabled) {
+    // Firebase ignores what it is told while collection is off. It takes calls in order, so the next one counts.
     userProperties.clear()
+    return setAnalyticsCollectionEnabled(getAnalytics(), isEnabled)
   },
   setPerformanceCollectionEnabled(isEnabled) {
     getPerformance().dataCollectionEnabled = isEnabled
