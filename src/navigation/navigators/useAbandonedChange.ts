@@ -8,7 +8,7 @@ import { getStoreNumber, selectIsOrderStarted } from '#/state/selectors/orderSel
 
 /**
  * A manual search can open above the menu and choose its method, and the customer can back out of it. The
- * basket is then priced for the details as they stand, or waits on home if these are incomplete.
+ * basket and the menu then follow the details as they stand, or wait on home if these are incomplete.
  */
 export function useAbandonedChange(): void {
   const navigation = useNavigation()
@@ -19,6 +19,9 @@ export function useAbandonedChange(): void {
     const state = store.getState()
     if (!isFocused || selectIsOrderStarted(state) || !getStoreNumber(state)) return
     if (isStillChoosing(state)) navigation.navigate('home')
-    else if (!selectIsBasketKnownToSite(state)) store.dispatch(rootActions.validateBasket.request())
+    else if (!selectIsBasketKnownToSite(state)) {
+      store.dispatch(rootActions.validateBasket.request())
+      store.dispatch(rootActions.fetchMenu.request())
+    }
   }, [isFocused, navigation, store])
 }
