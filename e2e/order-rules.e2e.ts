@@ -16,7 +16,13 @@ import { choosePrediction } from './support/deliverySearchSteps'
 import type { Device } from './support/Device'
 import { expectNoCrash } from './support/expectNoCrash'
 import { expect, test } from './support/fixture'
-import { choosePickupInSheet, HOME_SHEET_FLAGS, orderNowInSheet, sheetButton } from './support/homeSheetSteps'
+import {
+  addressSheet,
+  choosePickupInSheet,
+  HOME_SHEET_FLAGS,
+  orderNowInSheet,
+  sheetButton,
+} from './support/homeSheetSteps'
 import { addFromCard, openCategory, openProduct } from './support/menuSteps'
 import {
   chooseDeliveryAddress,
@@ -234,6 +240,33 @@ test.describe('only the customer changes the order', () => {
     await expect(basketTotal(page)).toHaveText('$5.00')
   })
 
+  test('a category gets its menu back when a manual search is left at another store', async ({
+    page,
+    device,
+    sandbox,
+  }) => {
+    await ROADS['the sheet']?.({ page, device, sandbox })
+    await addGarlicBread(page)
+    await openOrderDetails(page)
+    await page.getByTestId('change-pickup-store').getByRole('button', { name: 'Edit' }).click()
+    sandbox.drop('/google')
+    await page.getByRole('searchbox').fill('Northgate')
+    await sheetButton(page, 'Manual Pickup').click()
+    await expect(addressSheet(page)).toBeHidden()
+    await page.getByRole('searchbox').fill('Northgate')
+    await button(page, /^Northgate/i)
+      .first()
+      .click()
+    await expect(button(page, 'Order Now')).toBeVisible()
+    await device.pressBack()
+    await expect(button(page, 'Order Now')).toBeHidden()
+    await device.pressBack()
+
+    await sheetButton(page, /back/i).click()
+    await sheetButton(page, /close/i).first().click()
+    await expect(page.getByRole('tab', { name: 'Sides' })).toBeVisible()
+  })
+
   test('an order for now has no time that could pass', async ({ page, device, sandbox }) => {
     await ROADS['the sheet']?.({ page, device, sandbox })
     await addGarlicBread(page)
@@ -318,29 +351,39 @@ test.describe('checkout opens only on a basket priced for the details on screen'
     await expect(webMenu(device).getByRole('heading', { name: 'Pizzas' })).toBeVisible()
   })
 
-  test('a basket from the web menu is priced again for a new time', async ({ page, device, sandbox }) => {
-    sandbox.setFlags({ NativeAppMenuWebView: true })
-    await startPickupOrder(page)
-    await addInWebMenu(device, /^Margherita/)
-    await device.pressBack()
-    await page.getByRole('button', { name: 'Order Later' }).click()
-    const options = page.getByRole('listitem').getByRole('button')
-    await page.getByRole('combobox').first().click()
-    await options.nth(1).click()
-    await page.getByRole('combobox').last().click()
-    await options.last().click()
-    sandbox.hold('validateBasket', { times: 1 })
-    await button(page, 'Schedule Order').click()
+  for (const earlier of [[/^Margherita/], []]) {
+    test(`a basket from the web menu is priced again for a new time, after ${earlier.length} earlier lines`, async ({
+      page,
+      device,
+      sandbox,
+    }) => {
+      sandbox.setFlags({ NativeAppMenuWebView: true })
+      await startPickupOrder(page)
+      await expect(webMenu(device).getByRole('heading', { name: 'Pizzas' })).toBeVisible()
+      for (const product of earlier) await addInWebMenu(device, product)
+      await device.pressBack()
+      await page.getByRole('button', { name: 'Order Later' }).click()
+      const options = page.getByRole('listitem').getByRole('button')
+      await page.getByRole('combobox').first().click()
+      await options.nth(1).click()
+      await page.getByRole('combobox').last().click()
+      await options.last().click()
+      sandbox.hold('validateBasket', { times: 1 })
+      await button(page, 'Schedule Order').click()
 
-    await addInWebMenu(device, /^Garlic Bread/)
-    await expect.poll(async () => (await storedOrder(page)).basket.lines).toHaveLength(2)
-    await expect.poll(async () => (await storedOrder(page)).basket.total).not.toBeNull()
-    await webMenu(device).getByRole('button', { name: 'Checkout' }).click()
-    await completeCheckout(page, device)
-    expect(placedOrders(sandbox)).toMatchObject([
-      { input: { header: { time: expect.any(String) } }, basket: { lines: [{}, {}] } },
-    ])
-  })
+      await addInWebMenu(device, /^Garlic Bread/)
+      await expect.poll(async () => (await storedOrder(page)).basket.lines).toHaveLength(earlier.length + 1)
+      await expect.poll(async () => (await storedOrder(page)).basket.total).not.toBeNull()
+      await webMenu(device).getByRole('button', { name: 'Checkout' }).click()
+      await completeCheckout(page, device)
+      expect(placedOrders(sandbox)).toMatchObject([
+        {
+          input: { header: { time: expect.any(String) } },
+          basket: { lines: { length: earlier.length + 1 } },
+        },
+      ])
+    })
+  }
 
   test('a voucher whose pricing fails stays queued, and the lines can be edited', async ({
     page,
@@ -373,6 +416,7 @@ test.describe('checkout opens only on a basket priced for the details on screen'
     const slowPricing = sandbox.hold('validateBasket', { times: 1 })
     await openCategory(page, 'Sides')
     await addFromCard(page, 'Cheesy Garlic Bread')
+    await expect.poll(() => sandbox.requests('validateBasket').at(-1)?.body).toContain('CHEESY')
     await device.pressBack()
 
     await page.getByText('Order Again').click()

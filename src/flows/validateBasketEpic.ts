@@ -1,5 +1,17 @@
 import { type Action, isAnyOf } from '@reduxjs/toolkit'
-import { catchError, defer, EMPTY, filter, map, merge, type Observable, of, switchMap, takeUntil } from 'rxjs'
+import {
+  catchError,
+  defer,
+  EMPTY,
+  filter,
+  map,
+  merge,
+  type Observable,
+  of,
+  race,
+  switchMap,
+  takeUntil,
+} from 'rxjs'
 import type { ValidateBasketMutation } from '#/graphql/generated/types'
 import type { Basket, PricedResult } from '#/ordering/basket/basketRecords'
 import { isBasketCoupon } from '#/ordering/basket/flattenBasket'
@@ -136,13 +148,19 @@ function validate(trigger: Action, getState: () => RootState, send: SendPricing)
  */
 export const validateBasketEpic: AppEpic = (action$, state$, dependencies) => {
   const { send, overwritten$ } = createPricingRequests(dependencies)
+  // A basket that is handed in during a validation was priced without the change that this one carries.
+  const repriceHandedIn$ = action$.pipe(
+    ofAction(rootActions.replaceBasket),
+    map(() => validateBasket.request()),
+  )
   return merge(
     action$.pipe(
       ofAction(...TRIGGERS),
       switchMap((trigger) =>
-        validate(trigger, () => state$.value, send).pipe(
-          takeUntil(action$.pipe(ofAction(rootActions.clearBasket, rootActions.placeOrderSuccess))),
-        ),
+        race(
+          validate(trigger, () => state$.value, send),
+          repriceHandedIn$,
+        ).pipe(takeUntil(action$.pipe(ofAction(rootActions.clearBasket, rootActions.placeOrderSuccess)))),
       ),
     ),
     overwritten$.pipe(

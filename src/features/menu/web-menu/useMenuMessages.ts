@@ -7,9 +7,8 @@ import { useReportWebView } from '#/reporting/web-pages/useReportWebView'
 import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { navigate } from '#/services/routing/navigationRef'
-import { useAppStore } from '#/state/hooks'
+import { useAppDispatch } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
-import { selectIsBasketPriced } from '#/state/selectors/basketSelectors'
 import type { BasketWithErrors } from '#/state/types'
 import { parseWebViewMessage } from './parseWebViewMessage'
 
@@ -20,7 +19,7 @@ const isBasket = (payload: unknown): payload is BasketWithErrors => basketOutlin
 
 /** Acts on what the menu's page posts. `hasLoaded` stays true from its first load on. */
 export function useMenuMessages() {
-  const { dispatch, getState } = useAppStore()
+  const dispatch = useAppDispatch()
   const { COUNTRY } = useCountryConfig()
   const { reportWebView } = useReportWebView()
   const { openHardUpsell } = useUpsellOffers()
@@ -30,13 +29,6 @@ export function useMenuMessages() {
   useEffect(() => {
     stopTrace.current = analyticsService.startTrace('webview_menu_load', { country: COUNTRY })
   }, [COUNTRY])
-
-  /** The page works on the backend's copy, which has the old details until our own pricing has come. */
-  function takeBasket(basket: BasketWithErrors) {
-    const wasPriced = selectIsBasketPriced(getState())
-    dispatch(rootActions.replaceBasket(basket))
-    if (!wasPriced) dispatch(rootActions.validateBasket.request())
-  }
 
   async function onMessage(text: string) {
     if (await reportWebView(text)) return
@@ -48,7 +40,7 @@ export function useMenuMessages() {
       case 'login':
         return navigate('login')
       case 'web-basket-updated':
-        if (isBasket(payload)) takeBasket(payload)
+        if (isBasket(payload)) dispatch(rootActions.replaceBasket(payload))
         return
       case 'web-menu-loaded':
         trackFeatureEvent('menu-loaded')
