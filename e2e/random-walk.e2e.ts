@@ -1,5 +1,7 @@
-import type { Page, Request } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import * as fc from 'fast-check'
+import range from 'lodash/range'
+import size from 'lodash/size'
 import { demoFlags } from '../sandbox/demoFlags'
 import type { Flags } from '../sandbox/state'
 import { LDBooleanFeatureKeys } from '../src/services/flags/flagKeys'
@@ -7,11 +9,32 @@ import { rememberCustomer } from './support/accountSteps'
 import { expectNoCrash } from './support/expectNoCrash'
 import { expect, test } from './support/fixture'
 import { HOME_SHEET_FLAGS } from './support/homeSheetSteps'
+import { MOVES } from './walk/moves'
+import { reachableControls } from './walk/reachableControls'
+import { Walk } from './walk/Walk'
+import { watchForRest } from './walk/watchForRest'
 
-/** Other seeds take other walks. */
-const SEED = Number(process.env.WALK_SEED ?? 1)
+/** Other seeds take other walks: `WALK_SEED=100 WALK_COUNT=50 npm run e2e -- random-walk`. */
+const FIRST_SEED = Number(process.env.WALK_SEED ?? 1)
+const ORDER_SEEDS = range(FIRST_SEED, FIRST_SEED + Number(process.env.WALK_COUNT ?? 2))
+const MOVES_PER_WALK = 80
 const TAPS_PER_LEG = 10
 const NOON_IN_SYDNEY = '2040-03-05T12:00:00+11:00'
+
+const ROADS: Record<string, Flags> = {
+  'the classic screens': { EnableMenuPlaceOrderAndShoppingCartButtons: true },
+  'the app’s autocomplete': {
+    AutoCompleteDeliveryAddress: true,
+    AutoCompletePickupAddress: true,
+    QuickCartEnabled: true,
+  },
+  'the home sheet': {
+    ...HOME_SHEET_FLAGS,
+    StartUserJourneyOnMenu: true,
+    'DeliveryAddressSearch-StoreNewModelOfDeliveryAddresses': true,
+  },
+  'the web menu': { NativeAppMenuWebView: true },
+}
 
 /** These replace the whole app, or its menu, with one screen; the debug screen fails on purpose. */
 const DEAD_ENDS = /^oops-|ForceUpgrade|MenuWebView|NativeAppDebug/
@@ -36,55 +59,47 @@ const LEGS = [
   'vantaros://?storeNo=1001&vc=MEAL',
 ]
 
-/** Runs in the page: the middle of every control that a finger can reach. */
-function reachableControls() {
-  return [...document.querySelectorAll('[tabindex="0"], button, input')].flatMap((control) => {
-    const { left, top, width, height } = control.getBoundingClientRect()
-    const [x, y] = [left + width / 2, top + height / 2]
-    const name = control.ariaLabel ?? control.textContent
-    return control.contains(document.elementFromPoint(x, y))
-      ? [{ x, y, name, isField: control.matches('input') }]
-      : []
-  })
+const choices = (seed: number, numRuns: number) => fc.sample(fc.noBias(fc.nat()), { seed, numRuns })
+
+test.beforeEach(async ({ page, sandbox }) => {
+  sandbox.setClock(NOON_IN_SYDNEY)
+  await page.clock.install({ time: NOON_IN_SYDNEY })
+})
+
+test.afterEach(({ sandbox }) => expectNoCrash(sandbox))
+
+async function launch(page: Page) {
+  await page.goto('/')
+  await expect(page.getByRole('button').first()).toBeVisible()
 }
 
-/** Gives the wait for the app to come to rest, so that a seed meets the same controls on every run. */
-function watchForRest(page: Page) {
-  const pending = new Set<Request>()
-  page.on('request', (request) => request.resourceType() === 'fetch' && pending.add(request))
-  page.on('requestfinished', (request) => pending.delete(request))
-  page.on('requestfailed', (request) => pending.delete(request))
-  page.on('framedetached', (frame) =>
-    pending.forEach((request) => request.frame() === frame && pending.delete(request)),
-  )
+for (const [index, [road, flags]] of Object.entries(ROADS).entries()) {
+  for (const seed of ORDER_SEEDS) {
+    test(`the order keeps its rules on ${road}, seed ${seed}`, async ({ page, device, sandbox }) => {
+      sandbox.setFlags({ ...demoFlags('{}'), ...flags })
+      await rememberCustomer(page, sandbox)
+      const walk = new Walk(page, device, sandbox)
+      await launch(page)
 
-  return async () => {
-    // Once for the debounced press, once for what its answer sets moving.
-    for (const milliseconds of [500, 500]) {
-      await page.clock.fastForward(milliseconds)
-      await expect.poll(() => pending.size, { intervals: [20] }).toBe(0)
-    }
+      await walk
+        .take(MOVES, choices(seed * size(ROADS) + index, MOVES_PER_WALK))
+        .finally(() => test.info().attach('moves, last first', { body: walk.trail.toReversed().join('\n') }))
+    })
   }
 }
 
 for (const [name, flags] of Object.entries(FLAG_SETS)) {
   test(`random taps with ${name} break nothing`, async ({ page, device, sandbox }) => {
     sandbox.setFlags(flags)
-    sandbox.setClock(NOON_IN_SYDNEY)
     if (flags.customers) await rememberCustomer(page, sandbox)
-    await page.clock.install({ time: NOON_IN_SYDNEY })
     const untilAtRest = watchForRest(page)
-    await page.goto('/')
-    await expect(page.getByRole('button').first()).toBeVisible()
+    await launch(page)
 
     for (const [leg, link] of LEGS.entries()) {
       if (link) await device.openLink(link)
-      for (const choice of fc.sample(fc.noBias(fc.nat()), {
-        seed: SEED * LEGS.length + leg,
-        numRuns: TAPS_PER_LEG,
-      })) {
+      for (const choice of choices(FIRST_SEED * LEGS.length + leg, TAPS_PER_LEG)) {
         await untilAtRest()
-        const controls = await page.evaluate(reachableControls)
+        const controls = await reachableControls(page)
         const control = controls[choice % controls.length]
         await test.step(control?.name ?? 'back', async () => {
           if (!control) return device.pressBack()
@@ -95,6 +110,5 @@ for (const [name, flags] of Object.entries(FLAG_SETS)) {
     }
 
     await untilAtRest()
-    expectNoCrash(sandbox)
   })
 }

@@ -1,0 +1,43 @@
+import type { Page } from '@playwright/test'
+import mapValues from 'lodash/mapValues'
+import type { RootState } from '../../src/state/rootReducer'
+import { storedToken } from '../support/accountSteps'
+import { reachableControls, type Control } from './reachableControls'
+
+/** What can be known between two steps of a walk. */
+export type Sight = {
+  controls: Control[]
+  stored: RootState
+  isSignedIn: boolean
+  /** The page of the checkout that is on screen: "loading", "details", "payment" or "tracker". */
+  checkout?: { step: string; basketId: string }
+}
+
+async function storedState(page: Page): Promise<RootState> {
+  const entry = await page.evaluate(() => localStorage.getItem('persist:vantarosApplication'))
+  const slices = JSON.parse(entry ?? '{}') as Record<keyof RootState, string>
+  return mapValues(slices, (slice) => JSON.parse(slice) as unknown) as RootState
+}
+
+async function checkoutOnScreen(page: Page): Promise<Sight['checkout']> {
+  const element = await page.getByTestId('webview-checkout').locator('iframe').elementHandle()
+  const frame = await element.contentFrame()
+  const { pathname, searchParams } = new URL(frame?.url() || ((await element.getAttribute('src')) ?? ''))
+  const basketId = searchParams.get('basketId') ?? searchParams.get('order') ?? ''
+
+  if (!frame?.url()) return { step: 'loading', basketId }
+  const isTracker = await frame.getByRole('heading', { name: /^Thank you/ }).isVisible()
+  return { step: isTracker ? 'tracker' : (pathname.split('/').at(-1) ?? ''), basketId }
+}
+
+export async function look(page: Page): Promise<Sight> {
+  const controls = await reachableControls(page)
+  return {
+    controls,
+    stored: await storedState(page),
+    isSignedIn: Boolean(await storedToken(page)),
+    checkout: controls.some(({ name }) => name === 'webview-checkout')
+      ? await checkoutOnScreen(page)
+      : undefined,
+  }
+}

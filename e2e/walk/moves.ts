@@ -1,0 +1,240 @@
+import { customerTokenExpiringIn } from '../../test/customerTokenExpiringIn'
+import { loginPage, replaceToken } from '../support/accountSteps'
+import { checkoutPage } from '../support/checkoutSteps'
+import { expect } from '../support/fixture'
+import { fillFields } from '../support/orderSteps'
+import type { Sight } from './look'
+import type { Control } from './reachableControls'
+import type { Move, Walk } from './Walk'
+
+const PRICING = 'validateBasket'
+const TRACKER = '/nativeAppTracker'
+const MINIMUM_ORDER = 22
+
+/** Chance alone would seldom get as far as a payment, so the way forward is the likeliest. */
+const ONWARD = 240
+const SIDEWAYS = 8
+const SELDOM = 3
+
+type Weight = number | ((sight: Sight) => number)
+
+const find = ({ controls }: Sight, name: RegExp) => controls.find((control) => name.test(control.name))
+
+/** The basket meets the minimum for a delivery, or may once it is priced. */
+const isEnough = ({ stored }: Sight) => {
+  const { lines, total } = stored.basketReducer.basket
+  return total === null ? lines.length > 0 : total >= MINIMUM_ORDER
+}
+const whileShopping = (sight: Sight) => (isEnough(sight) ? SELDOM : ONWARD)
+const onceEnough = (sight: Sight) => (isEnough(sight) ? ONWARD : 0)
+
+/** A move that begins at a control, and so can be made only while that is within reach. */
+function at(
+  name: RegExp,
+  weight: Weight,
+  make: (walk: Walk, control: Control, sight: Sight) => Promise<unknown>,
+): Move {
+  return {
+    name: name.source,
+    weight: (sight) => (!find(sight, name) ? 0 : typeof weight === 'number' ? weight : weight(sight)),
+    make: async (walk, sight) => {
+      const control = find(sight, name)
+      if (control) await make(walk, control, sight)
+    },
+  }
+}
+
+const tap = (name: RegExp, weight: Weight = ONWARD) =>
+  at(name, weight, ({ page }, { x, y }) => page.mouse.click(x, y))
+
+/** Types into a field, unless what that leads to is on screen already. */
+const type = (field: RegExp, text: string, leadsTo: RegExp) =>
+  at(
+    field,
+    (sight) => (find(sight, leadsTo) ? 0 : ONWARD),
+    async ({ page }, { x, y }) => {
+      await page.mouse.click(x, y, { clickCount: 3 })
+      await page.keyboard.insertText(text)
+    },
+  )
+
+const anyTime = (name: string, weight: number, make: Move['make']): Move => ({
+  name,
+  weight: () => weight,
+  make,
+})
+
+const STORE_ROW = /^(Vantaro's )?(Northgate|Harbourside)\./
+const SUBURB_ROW = /Australia\. Northgate|^Northgate.*Australia/
+const PIZZA = /^Double Pepperoni$/
+
+const STARTING: Move[] = [
+  tap(/^Pick Up$/, (sight) => (find(sight, /^Confirm$/) ? ONWARD / 4 : ONWARD)),
+  tap(/^Delivery$/, (sight) => (find(sight, /^Confirm$/) ? ONWARD / 4 : ONWARD)),
+  type(/suburb or postcode/i, 'Northgate', /Northgate/),
+  tap(SUBURB_ROW),
+  tap(STORE_ROW),
+  type(/delivery address/i, '5 Lantern', /5 Lantern Parade/),
+  tap(/^(?!Deliver).*5 Lantern Parade/),
+  tap(/^(?!Deliver).*12 Wattle Street/),
+  tap(/^Add New Address$/),
+  at(/^Find Address$/, ONWARD, async ({ page }) => {
+    await fillFields(page, { 'Street Number': '5', Street: 'Lantern Parade', Suburb: 'Harbourside' })
+    await page.getByRole('button', { name: 'Find Address' }).click()
+  }),
+  tap(/^(Order )?Now/, (sight) => (find(sight, /^Choose Time$/) ? SELDOM : ONWARD)),
+  tap(/^(Order|Pick Up|Delivery) Later/, (sight) => (find(sight, /^Choose Time$/) ? 0 : ONWARD / 2)),
+  at(/^Choose Time$/, ONWARD, async ({ page }, { x, y }) => {
+    await page.mouse.click(x, y)
+    await page.getByRole('listitem').getByRole('button').last().click()
+    await page.getByRole('button', { name: /^(Schedule Order|(Pick Up|Delivery) Later)/ }).click()
+  }),
+  tap(/^(Continue|Confirm|OK|Yes, .*)$/),
+]
+
+const CHANGING_DETAILS: Move[] = [
+  tap(/^(Pick Up|Deliver\w*) .+,/, (sight) => (isEnough(sight) ? ONWARD / 4 : 1)),
+  tap(/^Change Order Details$/i),
+  tap(/^Edit$/, (sight) => (find(sight, /^Confirm$/) ? ONWARD : 0)),
+  tap(/^(Continue Order|Keep My Order|close|back)$/i, SIDEWAYS),
+]
+
+const SHOPPING: Move[] = [
+  tap(/^Menu$/, (sight) => (find(sight, /^(Pizzas|menu-web-scene)/) ? SELDOM : whileShopping(sight))),
+  tap(/^Pizzas/, (sight) => (find(sight, PIZZA) ? 0 : whileShopping(sight))),
+  tap(PIZZA, whileShopping),
+  tap(/^Add To Order/),
+  tap(/^(My Order|View Basket)/, (sight) => (find(sight, /^Checkout,/) ? 0 : onceEnough(sight))),
+  tap(/^Redeem$/, ONWARD / 4),
+  tap(/^(Checkout,|Place Order)/, onceEnough),
+  tap(/^(Skip|Try again)/i),
+  at(/^menu-web-scene$/, ONWARD, async ({ device }, _, sight) => {
+    const name = isEnough(sight) ? /^(View order|Checkout)/ : /^(The Whole Shop|Add to order|Add more items)/
+    const next = device.webView('menu-web-scene').getByRole('button', { name })
+    if (await next.isVisible()) await next.click()
+  }),
+]
+
+function onCheckout(step: string, name: string, weight: number, make: Move['make']): Move {
+  return { name, weight: ({ checkout }) => (checkout?.step === step ? weight : 0), make }
+}
+
+const pressOnSite = ({ device }: Walk, name: RegExp) =>
+  checkoutPage(device).getByRole('button', { name }).click()
+
+async function payCash(walk: Walk) {
+  await checkoutPage(walk.device).getByRole('radio', { name: /^Cash/ }).check()
+  await pressOnSite(walk, /^Place order/)
+}
+
+const PAYING: Move[] = [
+  onCheckout('details', 'enter the details', ONWARD, (walk) => pressOnSite(walk, /^Continue to payment/)),
+  onCheckout('payment', 'pay', ONWARD / 3, payCash),
+  onCheckout('payment', 'pay, and the tracker is slow', ONWARD, (walk) => {
+    walk.hold(TRACKER)
+    return payCash(walk)
+  }),
+  {
+    name: 'the tracker comes',
+    weight: (_, walk) => (walk.hasTrouble(TRACKER) ? ONWARD / 3 : 0),
+    make: (walk) => walk.recover(TRACKER),
+  },
+  tap(/^New Order$/),
+]
+
+const LINKS = [
+  'vantaros://?storeNo=1001',
+  'vantaros://?storeNo=1003',
+  'vantaros://?categoryCode=Menu.Pizza',
+  'vantaros://?pc=PIZZA.MARGHERITA',
+  'vantaros://?vc=WELCOME',
+  'vantaros://delivery',
+  'vantaros://pickup',
+]
+
+const STRAYING: Move[] = [
+  anyTime('back', SIDEWAYS, ({ device }) => device.pressBack()),
+  anyTime('any control', SIDEWAYS, async ({ page }, { controls }, choice) => {
+    // The other moves know their controls by the English names.
+    const others = controls.filter(({ name }) => !/^(English|Language|Country)/.test(name))
+    const control = others[choice % others.length]
+    if (control) await page.mouse.click(control.x, control.y)
+  }),
+  ...LINKS.map((link) => anyTime(link, 1, ({ device }) => device.openLink(link))),
+]
+
+async function relaunch({ page }: Walk) {
+  await page.reload()
+  await expect(
+    page.getByRole('button').or(page.locator('iframe')).filter({ visible: true }).first(),
+  ).toBeVisible()
+}
+
+/** The flags are read again when the app comes to the foreground. */
+async function leaveAndReturn({ device, untilAtRest }: Walk) {
+  await device.sendToBackground()
+  await device.bringToForeground()
+  await untilAtRest()
+}
+
+const whenUntroubled = (_: Sight, walk: Walk) => (walk.hasTrouble(PRICING) ? 0 : SELDOM)
+const whenSignedIn = (weight: number) => (sight: Sight) => (sight.isSignedIn ? weight : 0)
+
+const MISHAPS: Move[] = [
+  anyTime('a relaunch', SIDEWAYS, relaunch),
+  anyTime('a relaunch 70 minutes later', 1, async (walk) => {
+    await walk.page.clock.setSystemTime((await walk.page.evaluate(() => Date.now())) + 70 * 60_000)
+    await relaunch(walk)
+  }),
+  anyTime('a trip to the background', SIDEWAYS / 2, leaveAndReturn),
+  anyTime('an outage', SIDEWAYS / 2, async (walk) => {
+    for (const isDown of [true, false]) {
+      walk.sandbox.setFlags({ 'oops-all': isDown })
+      await leaveAndReturn(walk)
+    }
+  }),
+  { name: 'pricing turns slow', weight: whenUntroubled, make: (walk) => walk.hold(PRICING) },
+  { name: 'pricing starts to fail', weight: whenUntroubled, make: (walk) => walk.fail(PRICING) },
+  {
+    name: 'pricing recovers',
+    weight: (_, walk) => (walk.hasTrouble(PRICING) ? SIDEWAYS * 2 : 0),
+    make: (walk) => walk.recover(PRICING),
+  },
+  {
+    name: 'a relaunch after the token has expired',
+    weight: whenSignedIn(1),
+    make: async (walk) => {
+      await replaceToken(walk.page, customerTokenExpiringIn(-60))
+      await relaunch(walk)
+    },
+  },
+  {
+    name: 'the next pricing is answered with a 401',
+    weight: whenSignedIn(1),
+    make: ({ sandbox }) => sandbox.fail(PRICING, { status: 401 }, { times: 1 }),
+  },
+]
+
+const ACCOUNT: Move[] = [
+  tap(/^(logout|login|Sign in)$/i, SIDEWAYS),
+  tap(/^(Confirm )?Sign Out$/),
+  at(/^webview-login$/, ONWARD, async ({ device }) => {
+    await loginPage(device).getByLabel('Email').fill('mia@example.com')
+    await loginPage(device).getByRole('button', { name: 'Log in', exact: true }).click()
+  }),
+]
+
+/** Trouble tells most when there is something to lose. */
+function likelierWithBasket(move: Move): Move {
+  return { ...move, weight: (sight, walk) => move.weight(sight, walk) * (isEnough(sight) ? 4 : 1) }
+}
+
+export const MOVES: Move[] = [
+  ...STARTING,
+  ...CHANGING_DETAILS,
+  ...SHOPPING,
+  ...PAYING,
+  ...STRAYING.map(likelierWithBasket),
+  ...ACCOUNT,
+  ...MISHAPS.map((move) => ({ ...likelierWithBasket(move), isMishap: true })),
+]
