@@ -14,7 +14,7 @@ import { reachableControls } from './walk/reachableControls'
 import { Walk } from './walk/Walk'
 import { watchForRest } from './walk/watchForRest'
 
-/** Other seeds take other walks: `WALK_SEED=100 WALK_COUNT=50 npm run e2e -- random-walk`. */
+/** Other seeds take other walks: `WALK_SEED=100 WALK_COUNT=10 npm run e2e -- random-walk`. */
 const FIRST_SEED = Number(process.env.WALK_SEED ?? 1)
 const ORDER_SEEDS = range(FIRST_SEED, FIRST_SEED + Number(process.env.WALK_COUNT ?? 2))
 const MOVES_PER_WALK = 80

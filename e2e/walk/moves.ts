@@ -219,8 +219,11 @@ const ACCOUNT: Move[] = [
   tap(/^(logout|login|Sign in)$/i, SIDEWAYS),
   tap(/^(Confirm )?Sign Out$/),
   at(/^webview-login$/, ONWARD, async ({ device }) => {
+    const logIn = loginPage(device).getByRole('button', { name: 'Log in', exact: true })
+    // The same view also shows the form for a new account.
+    if (!(await logIn.isVisible())) return device.pressBack()
     await loginPage(device).getByLabel('Email').fill('mia@example.com')
-    await loginPage(device).getByRole('button', { name: 'Log in', exact: true }).click()
+    await logIn.click()
   }),
 ]
 
