@@ -5,7 +5,7 @@ import { expect } from '../support/fixture'
 const QUIET_ROUNDS = 2
 
 /** Runs in the page. A background task comes after all that React has queued, however busy the machine is. */
-const storageOnceIdle = () =>
+const storageOnceIdle = (): Promise<string> =>
   scheduler.postTask(() => JSON.stringify(localStorage), { priority: 'background' })
 
 /**
