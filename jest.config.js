@@ -30,7 +30,7 @@ const project = (system, testMatch) => ({
   displayName: system,
   roots: ['<rootDir>/src', '<rootDir>/sandbox', '<rootDir>/test', '<rootDir>/plugins'],
   testMatch,
-  setupFiles: ['<rootDir>/test/nativeModules.ts'],
+  setupFiles: ['<rootDir>/test/microtaskUpdates.ts', '<rootDir>/test/nativeModules.ts'],
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   transformIgnorePatterns: [
     `/node_modules/(?!${ES_MODULE_PACKAGES.join('|')})`,
