@@ -13,6 +13,19 @@ const tabs = (flags = {}) => ({
 const pressTab = async (name: string) => userEvent.press(await screen.findByRole('tab', { name }))
 const expectRoute = (name: string) => waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(name))
 
+/** What only the screen of that route draws, since a route can be in front and its screen blank. */
+const SIGNS = {
+  topLevelMenu: 'Special Offers',
+  voucherMenu: 'Margherita',
+  basket: /^Your basket is empty/,
+  moreSceneHomeScreen: 'Privacy Policy',
+}
+
+async function expectScreen(name: keyof typeof SIGNS) {
+  await expectRoute(name)
+  expect(await screen.findByText(SIGNS[name])).toBeVisible()
+}
+
 test.each([
   [{}, ['More', 'Menu', 'My Order']],
   [{ customers: true, 'saved-vouchers': true }, ['My Account', 'More', 'Menu', 'Offers', 'My Order']],
@@ -32,7 +45,7 @@ test.each([
   await expectRoute(route)
 
   act(() => navigationRef.goBack())
-  await expectRoute('topLevelMenu')
+  await expectScreen('topLevelMenu')
 })
 
 test('"My Account" opens the account of a customer', async () => {
@@ -45,19 +58,19 @@ test('"My Order" always leads to the basket, and back from there to the menu', a
   await renderInStartedOrder(<MenuTabNavigator />, tabs())
   async function openVoucherMenu() {
     act(() => navigate('myOrder', { screen: 'voucherMenu', initial: false }))
-    await expectRoute('voucherMenu')
+    await expectScreen('voucherMenu')
   }
 
   await openVoucherMenu()
   await pressTab('My Order')
-  await expectRoute('basket')
+  await expectScreen('basket')
 
   await openVoucherMenu()
   await pressTab('More')
-  await expectRoute('moreSceneHomeScreen')
+  await expectScreen('moreSceneHomeScreen')
   await pressTab('My Order')
-  await expectRoute('basket')
+  await expectScreen('basket')
 
   act(() => navigationRef.goBack())
-  await expectRoute('topLevelMenu')
+  await expectScreen('topLevelMenu')
 })
