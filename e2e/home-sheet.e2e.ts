@@ -82,7 +82,7 @@ test('a delivery order from the sheet, by another store', async ({ page, device,
   await sheetButton(page, 'Continue').click()
 
   await expect(orderPill(page)).toContainText('12 Wattle Street')
-  await addSides(page, ...Array<string>(5).fill('Garlic Bread'))
+  await addSides(page, ...Array<string>(4).fill('Cheesy Garlic Bread'))
   await openCheckout(page)
   await completeCheckout(page, device)
   await expect(checkoutPage(device).locator('body')).toContainText(/Fernleigh/i)

@@ -4,8 +4,8 @@ import type { Store } from '../data/stores'
 import type { SandboxState } from '../state'
 
 /** What a store sells. */
-export function productsOf({ data }: SandboxState, { generatedMenuSize }: Store): Product[] {
-  if (generatedMenuSize === undefined) return data.products
+export function productsOf({ data }: SandboxState, { generatedMenuSize, lacks = [] }: Store): Product[] {
+  if (generatedMenuSize === undefined) return data.products.filter(({ code }) => !lacks.includes(code))
 
   const pizzas = data.products.filter(({ recipe }) => recipe)
   return times(Math.ceil(generatedMenuSize / pizzas.length))

@@ -12,6 +12,8 @@ export type Offer = {
   items: string[]
   /** The one store that has it; otherwise all do. */
   onlyAt?: number
+  /** The one store that does not have it. */
+  notAt?: number
   /** When a store offer runs, in hours from the present. */
   runs?: { from: number; until: number }
 }
@@ -100,6 +102,7 @@ export const OFFERS: Offer[] = [
     layout: 'MultiItemGrid',
     locations: [at('Page', 'Checkout')],
     items: ['SIDE.CHEESYBREAD', 'DESSERT.FONDANT', 'SIDE.CHIPS', 'DRINK.ORANGE'],
+    notAt: 1002,
   },
   {
     offerId: '110',

@@ -14,6 +14,8 @@ export type Store = {
   otherStops?: Street[]
   isOffline?: boolean
   features?: string[]
+  /** Codes of the products that it does not make. */
+  lacks?: string[]
   /** Replaces the menu by this many made-up pizzas. */
   generatedMenuSize?: number
 }
@@ -39,6 +41,7 @@ export const STORES: Store[] = [
   store(1001, 'Harbourside', sydney('Market Row', 'Harbourside', '2000', [-33.869, 151.207])),
   store(1002, 'Fernleigh', sydney('Station Street', 'Fernleigh', '2010', [-33.889, 151.219]), {
     hours: DAYTIME,
+    lacks: ['SIDE.GARLICBREAD'],
   }),
   store(1003, 'Millbrook', sydney('Mill Road', 'Millbrook', '2020', [-33.92, 151.19]), {
     hours: DAYTIME,

@@ -4,7 +4,7 @@ import sumBy from 'lodash/sumBy'
 import type { ValidateBasketInput } from '#/graphql/generated/types'
 import type { PricedResult } from '#/ordering/basket/basketRecords'
 import type { Market } from '../data/markets'
-import type { Product } from '../data/products'
+import { HALF_AND_HALF, type Product, PRODUCTS } from '../data/products'
 import { DELIVERY_FEE, MINIMUM_ORDER } from '../data/stores'
 import type { Voucher } from '../data/vouchers'
 import {
@@ -21,13 +21,18 @@ import { pickupSaving } from './priceChoice'
 
 type Shop = { market: Market; products: Product[]; vouchers: Voucher[]; rewardsAvailable: number }
 
+/** Also of a product that the store does not make. */
+const nameOf = (productCode: string) =>
+  [HALF_AND_HALF, ...PRODUCTS].find(({ code }) => code === productCode)?.name ?? productCode
+
 function priceLines({ body }: ValidateBasketInput, products: Product[]) {
   const lines: Line[] = []
   const errors: ValidationError[] = []
   for (const input of body.lines) {
     const line = priceLine(input, products)
     if (line) lines.push(line)
-    else errors.push({ code: 'productNotAvailable', message: `${input.productCode} is not available.` })
+    else
+      errors.push({ code: 'productNotAvailable', message: `${nameOf(input.productCode)} is not available.` })
   }
   return { lines, errors }
 }

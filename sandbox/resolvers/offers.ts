@@ -63,7 +63,9 @@ export const offerQueries = {
     const now = storeTime(requireStore(context, storeNo), context.state.clock())
     const inHours = (hours: number) => toIso(now.plus({ hours }))
 
-    const offers = context.state.data.offers.filter(({ onlyAt = storeNo }) => onlyAt === storeNo)
+    const offers = context.state.data.offers.filter(
+      ({ onlyAt = storeNo, notAt }) => onlyAt === storeNo && notAt !== storeNo,
+    )
 
     return offers.map(({ description, items, runs, ...offer }) => ({
       ...offer,
