@@ -12,7 +12,7 @@ const body = html`<section class="card">
 
 export const nutritionRoutes: Route[] = [
   {
-    origin: ORIGINS.site,
+    origin: ORIGINS.outside,
     path: '/nutrition',
     handle: () => page({ title: 'Nutrition and allergens', body }),
   },

@@ -1,3 +1,4 @@
+import { ORIGINS } from '../../origins'
 import type { Sale } from '../checkout/findSale'
 import { html, type Html } from '../html'
 import { page } from '../page'
@@ -12,7 +13,7 @@ const actions = {
   basket: () => show('/basket'),
   checkout: () => app.post({ type: 'checkout' }),
   login: () => app.post({ type: 'login' }),
-  nutrition: () => window.open(location.origin + '/nutrition'),
+  nutrition: () => window.open('${ORIGINS.outside}/nutrition'),
   async add({ productCode }) {
     const sizeCode = $('input[name=size]:checked').value
     const basket = await app.send('/api/basket-lines', { basketId: data.basketId, productCode, sizeCode })
