@@ -1,13 +1,15 @@
+import type { ValidateBasketMutation } from '#/graphql/generated/types'
 import { flattenBasketLines } from '#/ordering/basket/flattenBasket'
 import { secureStorage } from '#/platform/secure-storage'
 import { setCustomerToken } from '#/services/customer/customerToken'
 import { rootActions } from '#/state/rootActions'
 import { getBasket, getCoupons } from '#/state/selectors/basketSelectors'
+import { phone } from '#test/phone'
 import { startFlows } from '#test/startFlows'
 
-const add = (productCode: string) =>
+const add = (productCode: string, name = '') =>
   rootActions.addLineToBasket({
-    add: { type: 'BasketLine', itemNo: 0, productCode, quantity: 1, totalPrice: null, media: { name: '' } },
+    add: { type: 'BasketLine', itemNo: 0, productCode, quantity: 1, totalPrice: null, media: { name } },
   })
 
 function voucher(voucherCode: string) {
@@ -119,6 +121,23 @@ describe('validation', () => {
     await run(action)
 
     expect(getBasket(state()).total).toBe(total)
+  })
+
+  test('a product that the answer lacks is named, by the backend if it says why', async () => {
+    const { sandbox, run, products } = await startOrder()
+    for (const store of sandbox.state.data.stores) store.lacks = ['SIDE.GARLICBREAD']
+    await run(add('SIDE.GARLICBREAD', 'Garlic Bread'), add('DRINK.COLA'), voucher('NOPE').action)
+    sandbox.edit<ValidateBasketMutation>('validateBasket', ({ validateBasket }) => {
+      if (validateBasket) validateBasket.validationErrors = []
+    })
+    await run(add('SIDE.GARLICBREAD', 'Garlic Bread'))
+    await run(rootActions.validateBasket.request())
+
+    expect(products()).toEqual(['DRINK.COLA'])
+    expect(phone.alerts.map(({ message }) => message)).toEqual([
+      'Garlic Bread is not available.',
+      'Garlic Bread',
+    ])
   })
 
   test('a delivery without an address costs the basket only once it is started', async () => {

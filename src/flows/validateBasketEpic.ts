@@ -26,6 +26,7 @@ import { rootActions } from '#/state/rootActions'
 import type { RootState } from '#/state/rootReducer'
 import { getBasket } from '#/state/selectors/basketSelectors'
 import type { LoyaltyCouponRequest } from '#/state/types'
+import { announceLeftOutProducts } from './announceLeftOutProducts'
 import type { AppEpic } from './AppEpic'
 import { createPricingRequests, type SendPricing } from './createPricingRequests'
 import { contained, toFailure } from './failures'
@@ -131,6 +132,7 @@ function validate(trigger: Action, getState: () => RootState, send: SendPricing)
         map((answer) => {
           notify(() => handleKivBasketEvent(answer))
           notify(() => reportRedemption(loyalty, getBasket(getState()), answer))
+          notify(() => announceLeftOutProducts(getBasket(getState()), answer))
           return validateBasket.success(answer)
         }),
       )

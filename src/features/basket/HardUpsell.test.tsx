@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import type { OffersQuery } from '#/graphql/generated/types'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { aLine } from '#test/orderingRecords'
+import { phone } from '#test/phone'
 import { renderWithBasket } from '#test/renderWithBasket'
 import { HardUpsell } from './HardUpsell'
 
@@ -43,6 +44,18 @@ test('the chosen tiles are added in their own sizes and order, and even Skip wai
     { productCode: 'DRINK.ORANGE', sizeCode: 'SHARE' },
     { productCode: 'SIDE.CHIPS' },
   ])
+})
+
+test('a product that has just sold out leads back to the basket, with a word', async () => {
+  const { sandbox, basket } = await renderUpsell()
+  for (const store of sandbox.state.data.stores) store.lacks = ['SIDE.CHIPS']
+  await choose('Oven Chips')
+  await choose('Chocolate Fondant')
+  press('Add to My Order')
+
+  await waitFor(() => expect(route()).toBe('myOrder'))
+  expect(phone.alerts).toMatchObject([{ message: 'Oven Chips is not available.' }])
+  expect(basket().lines.slice(1)).toMatchObject([{ productCode: 'DESSERT.FONDANT' }])
 })
 
 test('a failed validation leads back to the basket', async () => {

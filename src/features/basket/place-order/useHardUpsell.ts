@@ -2,10 +2,12 @@ import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { buildOfferLine } from '#/features/product/order/buildOfferLine'
 import { useNavigateToBasket } from '#/features/product/useNavigateToBasket'
+import { findLeftOutLines } from '#/ordering/basket/findLeftOutLines'
 import { EventSourceType, useReportProduct } from '#/reporting/reports/useReportProduct'
 import { goBack, navigate } from '#/services/routing/navigationRef'
 import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
+import { getBasket } from '#/state/selectors/basketSelectors'
 import type { UpsellOffer } from '../upsell-grid/upsellOfferFilter'
 import { nextPricing } from './nextPricing'
 import { useUpsellOffers } from './useUpsellOffers'
@@ -40,7 +42,8 @@ export function useHardUpsell() {
     const isPriced = await nextPricing(store)
     setPricing(false)
     if (!navigation.isFocused()) return
-    if (isPriced) return navigate('payment')
+    const areAllAdded = findLeftOutLines(lines, getBasket(store.getState()).lines).length === 0
+    if (isPriced && areAllAdded) return navigate('payment')
     goBack()
     navigateToBasket()
   }
