@@ -42,7 +42,7 @@ test('a refused code stays, with only the voucher errors, and is retried without
     { code: '1011', message: 'Pickup only' },
     { code: '1030', message: 'Below the minimum' },
   ]
-  update({ validationErrors, voucherInfo: {} })
+  update({ validationErrors, vouchers: [{ code: 'MEAL' }] })
 
   expect(screen.getByTestId('voucher-code-errors')).toHaveTextContent('Pickup only')
   expect(field).toHaveDisplayValue('PICKUP')
@@ -51,12 +51,20 @@ test('a refused code stays, with only the voucher errors, and is retried without
   expect(onClear).toHaveBeenCalledTimes(1)
 })
 
-test('the field empties once the voucher has reached the basket', async () => {
+test('only the answer that brings its voucher empties the field', async () => {
   const { field, submit, update } = await showField()
-  submit('SAVE20')
-  update({ isAddingCoupons: true, voucherInfo: {} })
-  expect(field).toHaveDisplayValue('SAVE20')
+  submit('save20')
+  const pendingCodes = ['save20']
+  const before = [{ code: 'SAVE20' }]
+  for (const waiting of [
+    { isAddingCoupons: true, pendingCodes, vouchers: before },
+    { isAddingCoupons: false, pendingCodes, vouchers: before },
+    { pendingCodes: [], vouchers: [{ code: 'MEAL' }] },
+  ]) {
+    update(waiting)
+    expect(field).toHaveDisplayValue('save20')
+  }
 
-  update({ isAddingCoupons: false, voucherInfo: {} })
+  update({ pendingCodes: [], vouchers: [...before, { code: 'SAVE20' }] })
   expect(field).toHaveDisplayValue('')
 })

@@ -6,8 +6,10 @@ import { isVoucherError } from '#/ordering/basket/isVoucherError'
 type Validation = {
   validationErrors?: readonly { code: string; message?: string | null }[] | null
   isAddingCoupons?: boolean
-  /** The basket's last voucher; a new value means that a voucher has reached the basket. */
-  voucherInfo?: object | null
+  /** The vouchers in the basket. */
+  vouchers?: readonly { code: string }[]
+  /** Codes that were applied and have had no answer, as after a failed request. */
+  pendingCodes?: readonly string[]
 }
 
 export type VoucherEntryOptions = Validation & {
@@ -22,26 +24,25 @@ const EMPTY_ENTRY: Entry = { code: '', messages: [], isErrorFree: true }
 /** @public */
 export const isVoucherTextFormatValid = (code?: string) => /^[A-Za-z0-9]{0,12}$/.test(code ?? '')
 
-function afterValidation(
-  entry: Entry,
-  { validationErrors, isAddingCoupons, voucherInfo }: Validation,
-): Entry {
+const includesCode = (codes: readonly string[] = [], code: string) =>
+  codes.some((other) => other.toLowerCase() === code.toLowerCase())
+
+function hasReachedBasket(code: string, { vouchers, pendingCodes }: Validation) {
+  const codes = vouchers?.map((voucher) => voucher.code)
+  return includesCode(codes, code) && !includesCode(pendingCodes, code)
+}
+
+function afterValidation(entry: Entry, validation: Validation): Entry {
+  const { validationErrors, isAddingCoupons } = validation
   const messages = (validationErrors ?? []).filter(isVoucherError).map(({ message }) => message ?? '')
   if (!entry.code || isAddingCoupons) return { ...entry, messages }
   if (messages.length > 0) return { ...entry, messages, isErrorFree: false }
-  return voucherInfo ? EMPTY_ENTRY : { ...entry, messages }
+  return hasReachedBasket(entry.code, validation) ? EMPTY_ENTRY : { ...entry, messages }
 }
 
 /** The typed code and the messages under it, following both the customer and the basket's validation. */
-export function useVoucherEntry({
-  onApply,
-  onClear,
-  validationErrors,
-  isAddingCoupons,
-  voucherInfo,
-}: VoucherEntryOptions) {
+export function useVoucherEntry({ onApply, onClear, ...validation }: VoucherEntryOptions) {
   const { t } = useTranslation('basket')
-  const validation = { validationErrors, isAddingCoupons, voucherInfo }
   const [entry, setEntry] = useState(() => afterValidation(EMPTY_ENTRY, validation))
   const [seenValidation, setSeenValidation] = useState(validation)
 
@@ -56,7 +57,7 @@ export function useVoucherEntry({
   }
 
   function apply() {
-    if (isAddingCoupons) return
+    if (validation.isAddingCoupons) return
 
     const { code, isErrorFree } = entry
     if (!isVoucherTextFormatValid(code)) {

@@ -115,17 +115,24 @@ test('an empty slot opens the menu of its swap set, which was also fetched ahead
   await waitFor(() => expect(cached()).toEqual([true, true, true]))
 })
 
-test('a voucher that is applied again after a failure is added once', async () => {
+test('a voucher whose request failed stays in the field, and is added once when it is applied again', async () => {
   const { store, sandbox, basket, priced } = await renderWithBasket(<BasketScene />, { lines: [CHIPS] })
+  const field = await screen.findByPlaceholderText('Enter Voucher Code')
+  fireEvent.changeText(field, 'WELCOME')
+  await press('Apply')
+  await waitFor(() => expect(field).toHaveDisplayValue(''))
+
   sandbox.fail('validateBasket', { error: 'Pricing is down' })
-  fireEvent.changeText(await screen.findByPlaceholderText('Enter Voucher Code'), 'FREESIDE')
+  fireEvent.changeText(field, 'FREESIDE')
   await press('Apply')
   await waitFor(() => expect(store.getState().basketReducer.error).toBeDefined())
+  expect(field).toHaveDisplayValue('FREESIDE')
 
   sandbox.restore()
   await press('Apply')
   await priced()
-  expect(basket().lines).toMatchObject([{ code: 'FREESIDE' }])
+  expect(basket().lines).toMatchObject([{ code: 'WELCOME' }, { code: 'FREESIDE' }])
+  expect(field).toHaveDisplayValue('')
 })
 
 test('an add-on leaves its card once it is in the basket', async () => {

@@ -6,7 +6,7 @@ import { useFeatureBool } from '#/services/flags/useFeature'
 import { navigate } from '#/services/routing/navigationRef'
 import { useAppDispatch, useAppSelector } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
-import { getCoupons, isAddingVoucherToBasket } from '#/state/selectors/basketSelectors'
+import { getCoupons, isAddingVoucherToBasket, selectPendingCoupons } from '#/state/selectors/basketSelectors'
 import { leaveBasket } from '../leaveBasket'
 import { VoucherBoxButton } from '../saved-vouchers/VoucherBoxButton'
 import { useAddVoucher } from '../vouchers/useAddVoucher'
@@ -21,14 +21,16 @@ export function VoucherCard({ modalClosed }: { modalClosed?: () => void }) {
   const hasBadge = useFeatureBool('NotificationBadgeBasketSavedCoupons', false)
   const validationErrors = useAppSelector((state) => state.basketReducer.validationErrors)
   const isAddingCoupons = useAppSelector(isAddingVoucherToBasket)
-  const voucherInfo = useAppSelector((state) => getCoupons(state).at(-1))
+  const vouchers = useAppSelector(getCoupons)
+  const pendingCodes = useAppSelector(selectPendingCoupons)
 
   return (
     <CollapsableTitledCard testID="voucher.panel" primaryTitle={t('add-a-voucher')}>
       <VoucherInput
         validationErrors={validationErrors}
         isAddingCoupons={isAddingCoupons}
-        voucherInfo={voucherInfo}
+        vouchers={vouchers}
+        pendingCodes={pendingCodes}
         onApply={(code) => addVoucher(code.replaceAll(' ', ''))}
         onClear={() => dispatch(rootActions.clearValidationErrors())}
       />
