@@ -9,9 +9,10 @@ import {
   pressCheckout,
   startWithBasket,
 } from './support/basketSteps'
+import type { Device } from './support/Device'
 import { expect, test } from './support/fixture'
 import { addFromCard, openCategory, openProduct, scrollToCard } from './support/menuSteps'
-import { startPickupOrder } from './support/orderSteps'
+import { choosePickupStore, orderNow, startPickupOrder } from './support/orderSteps'
 
 const MARGHERITA = { productCode: 'PIZZA.MARGHERITA', sizeCode: 'MEDIUM' }
 const GARLIC_BREAD = { productCode: 'SIDE.GARLICBREAD' }
@@ -260,6 +261,78 @@ test('the quick cart closes only by choice, and goes straight to payment', async
   await openBasket(page)
   await button(page, 'Place Order').click()
   await expect(paymentPage(page)).toBeVisible()
+})
+
+test('a product that the next store does not make is named as it leaves the basket', async ({
+  page,
+  sandbox,
+  device,
+}) => {
+  sandbox.setClock('2026-03-04T12:00:00+11:00')
+  await startPickupOrder(page)
+  await openCategory(page, 'Sides')
+  await addFromCard(page, 'Garlic Bread')
+  await addFromCard(page, 'Cheesy Garlic Bread')
+  await expect(page.getByText('2 items | $12.00')).toBeVisible()
+  await button(page, /^Pick Up.*Harbourside/i).click()
+  await button(page, 'Change Order Details').click()
+  await choosePickupStore(page, 'Fernleigh')
+  await orderNow(page)
+
+  await expect(device.dialog).toContainText('Left out of your order')
+  await expect(device.dialog).toContainText('Garlic Bread is not available.')
+  await device.answerDialog('OK')
+  await openBasket(page)
+  await expect(basketTotal(page)).toHaveText('$7.00')
+})
+
+test('a basket whose menu does not load shows its lines, and asks for the menu again', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.fail('menuTransitional', { status: 500 })
+  await startWithBasket(page, sandbox, { lines: [MARGHERITA, GARLIC_BREAD], vouchers: ['PICKUP'] })
+  await expect(basketEntry(page, 'Pickup Special')).toContainText('Margherita')
+  await expect(basketEntry(page, 'Garlic Bread')).toContainText('$5.00')
+
+  await button(page, /^Try again/).click()
+  await expect(button(page, /^Try again/)).toBeVisible()
+  sandbox.restore()
+  await button(page, /^Try again/).click()
+  await expect(button(page, 'Edit Garlic Bread')).toBeVisible()
+  await pressCheckout(page)
+  await expect(paymentPage(page)).toBeVisible()
+})
+
+test.describe('the nutrition page opens above the order', () => {
+  async function readAndClose(page: Page, device: Device) {
+    const heading = device.webView('webview-scene').getByRole('heading', { name: 'Nutrition and allergens' })
+    await expect(heading).toBeVisible()
+    await button(page, 'close webview').click()
+    await expect(heading).toBeHidden()
+  }
+
+  test('from the add-ons and from a product', async ({ page, sandbox, device }) => {
+    sandbox.setFlags({ NativeAppBasketAddOns: true, InlineUpsellProductInformation: true })
+    await startWithBasket(page, sandbox, { lines: [GARLIC_BREAD] })
+    await button(page, 'Product Information').click()
+    await readAndClose(page, device)
+
+    await button(page, 'Edit Garlic Bread').click()
+    await button(page, 'Nutritional & Allergens').click()
+    await button(page, 'View Nutritional Info & Allergens').click()
+    await readAndClose(page, device)
+    await expect(button(page, 'Save Changes')).toBeVisible()
+  })
+
+  test('from the web menu', async ({ page, sandbox, device }) => {
+    sandbox.setFlags({ NativeAppMenuWebView: true })
+    await startPickupOrder(page)
+    const menu = device.webView('menu-web-scene')
+    await menu.getByRole('button', { name: 'Nutrition and allergens' }).click()
+    await readAndClose(page, device)
+    await expect(menu.getByRole('heading', { name: 'Pizzas' })).toBeVisible()
+  })
 })
 
 test('the basket outlives a restart of the app, but not of the order', async ({ page, device }) => {

@@ -8,6 +8,7 @@ import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAppDispatch, useAppSelector } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { getBasket, selectBasketError } from '#/state/selectors/basketSelectors'
+import { selectMissingMenuError } from '#/state/selectors/menuSelectors'
 import { useThemeParams } from '#/theme/useThemeParams'
 import { useVantarosTheme } from '#/theme/useVantarosTheme'
 import { BasketContainer } from './body/BasketContainer'
@@ -22,9 +23,15 @@ export function BasketScene() {
   const checkout = useCheckout()
   const basket = useAppSelector(getBasket)
   const basketError = useAppSelector(selectBasketError)
+  const menuError = useAppSelector(selectMissingMenuError)
   const hasBreadcrumb = useFeatureBool('ShowBreadcrumbBarOrdering', false)
 
   useEffect(() => trackFeatureEvent('checkout-details'), [])
+
+  function tryAgain() {
+    if (basketError) dispatch(rootActions.validateBasket.request())
+    if (menuError) dispatch(rootActions.fetchMenu.request())
+  }
 
   return (
     <Screen
@@ -47,8 +54,8 @@ export function BasketScene() {
       />
       <CheckoutButton
         basketData={basket}
-        basketError={basketError}
-        validateBasket={() => dispatch(rootActions.validateBasket.request())}
+        error={basketError ?? menuError}
+        onTryAgain={tryAgain}
         onCheckout={checkout}
       />
     </Screen>

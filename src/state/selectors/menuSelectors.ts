@@ -19,6 +19,10 @@ const MAIN_COURSE_CODES = ['Menu.Pizza', 'Menu.MealBox', 'Menu.VantarosMealBox']
 
 const selectMenu = (state: RootState) => state.menuReducer.menu
 
+/** Why there is no menu. A menu that could not be renewed is still of use. */
+export const selectMissingMenuError = ({ menuReducer }: RootState) =>
+  menuReducer.menu ? undefined : menuReducer.error
+
 /** @public */
 export const isFetching = (state: RootState) => state.menuReducer.isFetching
 

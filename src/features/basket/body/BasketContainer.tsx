@@ -72,7 +72,7 @@ export function BasketContainer({ modalClosed, restartOrderHide, bottomInset, te
   )
 }
 
-/** The basket outlives a restart of the app but the menu does not, and no line can be drawn without it. */
+/** The basket outlives a restart of the app but the menu does not, and no line can be edited without it. */
 function useMenuItems() {
   const dispatch = useAppDispatch()
   const items = useAppSelector((state) => state.menuReducer.menuItems)

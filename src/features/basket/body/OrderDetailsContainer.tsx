@@ -42,18 +42,17 @@ export function OrderDetailsContainer(props: Props) {
   return (
     <CollapsableTitledCard testID="basket.container" primaryTitle={t('order-details')} noPadding>
       {basketData.lines.length === 0 && <EmptyBasket modalClosed={modalClosed} />}
-      {items &&
-        basketData.lines.map((entry) => (
-          <Entry
-            key={entryKey(entry)}
-            entry={entry}
-            items={items}
-            basketError={basketError}
-            hasIncompleteVoucher={hasIncompleteVoucher}
-            modalClosed={modalClosed}
-            testID={testID}
-          />
-        ))}
+      {basketData.lines.map((entry) => (
+        <Entry
+          key={entryKey(entry)}
+          entry={entry}
+          items={items}
+          basketError={basketError}
+          hasIncompleteVoucher={hasIncompleteVoucher}
+          modalClosed={modalClosed}
+          testID={testID}
+        />
+      ))}
       {hasDetailedPricing ? (
         <OrderDetailedSummary />
       ) : (
@@ -64,10 +63,7 @@ export function OrderDetailsContainer(props: Props) {
   )
 }
 
-type EntryProps = Omit<Props, 'basketData' | 'footerComponent'> & {
-  entry: BasketEntry
-  items: MenuItemsByCode
-}
+type EntryProps = Omit<Props, 'basketData' | 'footerComponent'> & { entry: BasketEntry }
 
 /** A component of its own, so that an entry is memoised by itself and not with the whole list. */
 function Entry({ entry, items, basketError, hasIncompleteVoucher, modalClosed, testID }: EntryProps) {

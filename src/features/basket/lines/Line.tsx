@@ -7,12 +7,17 @@ import type { LineProps, VoucherSlotProps } from './lineProps'
 import { PortionLineRenderer } from './PortionLineRenderer'
 import { useLineActions } from './useLineActions'
 
-type Props = LineProps & VoucherSlotProps & { items: MenuItemsByCode }
+type Props = LineProps &
+  VoucherSlotProps & {
+    /** Absent until the menu has loaded. */
+    items?: MenuItemsByCode
+  }
 
 /** Draws a line in the way that suits its product. */
 export function Line({ items, ...line }: Props) {
-  const item = items[line.lineData.productCode]
+  if (!items) return <UnlistedLine {...line} />
 
+  const item = items[line.lineData.productCode]
   if (!item) return line.isVoucherLine ? null : <UnlistedLine {...line} />
   if (isPortionMenuItem(item)) return <PortionLineRenderer {...line} item={item} items={items} />
   return <BasketLineRenderer {...line} item={item} />

@@ -5,15 +5,10 @@ import { countFromBasketLines } from '#/state/selectors/basketSelectors'
 import type { Failure } from '#/state/types'
 import { BaseOrderButton } from './BaseOrderButton'
 
-type Props = { basketData: Basket; basketError?: Failure; validateBasket: () => void; onCheckout: () => void }
+type Props = { basketData: Basket; error?: Failure; onTryAgain: () => void; onCheckout: () => void }
 
-/** The basket's order bar. After a failed validation it tries again instead of checking out. */
-export function CheckoutButton({
-  basketData: { lines, total },
-  basketError,
-  validateBasket,
-  onCheckout,
-}: Props) {
+/** The basket's order bar. After a failure it tries again instead of checking out. */
+export function CheckoutButton({ basketData: { lines, total }, error, onTryAgain, onCheckout }: Props) {
   const { t } = useTranslation('basket')
   const items = countFromBasketLines(lines)
 
@@ -21,11 +16,11 @@ export function CheckoutButton({
     <BottomPanel>
       <BaseOrderButton
         testID="checkout.button"
-        text={t(basketError ? 'checkout-error' : 'checkout-button')}
+        text={t(error ? 'checkout-error' : 'checkout-button')}
         items={items}
         price={total ?? undefined}
         paymentAllowed={items > 0}
-        onPress={basketError ? validateBasket : onCheckout}
+        onPress={error ? onTryAgain : onCheckout}
       />
     </BottomPanel>
   )

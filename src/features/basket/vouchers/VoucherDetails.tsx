@@ -10,7 +10,7 @@ import { VoucherHeading } from './VoucherHeading'
 
 type Props = {
   voucher: BasketCoupon
-  items: MenuItemsByCode
+  items?: MenuItemsByCode
   /** Draws attention to the slots that are still empty. */
   hasIncompleteVoucher?: boolean
   modalClosed?: () => void
