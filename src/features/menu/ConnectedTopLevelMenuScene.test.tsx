@@ -76,6 +76,24 @@ describe('ordering again', () => {
     })
   })
 
+  test('keeps the voucher that is in the basket', async () => {
+    const { store, rerender } = await afterAnOrder()
+    act(() => {
+      const voucher = { voucherCode: 'WELCOME', source: 'Form', onVoucherSuccess: jest.fn() } as const
+      store.dispatch(rootActions.addVoucherToBasket(voucher))
+    })
+    const codes = () => getCoupons(store.getState()).map(({ code }) => code)
+    await waitFor(() => expect(codes()).toEqual(['WELCOME']))
+    rerender(<ConnectedTopLevelMenuScene />)
+
+    fireEvent.press(await screen.findByText('3 items | $15.00'))
+
+    await waitFor(() =>
+      expect(getBasket(store.getState())).toMatchObject({ total: 10, lines: { length: 2 } }),
+    )
+    expect(codes()).toEqual(['WELCOME'])
+  })
+
   test('is withdrawn when the backend objects to the order at a new time', async () => {
     const { store, sandbox, rerender } = await afterAnOrder()
     rerender(<ConnectedTopLevelMenuScene />)
