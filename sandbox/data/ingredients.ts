@@ -39,6 +39,9 @@ export const SAUCES = [
   ingredient('PESTO', 'Basil Pesto', 100, '#648a32'),
 ]
 
+/** Asks for a pizza without any. */
+export const NO_SAUCE = 'no-sauce'
+
 export const TOPPINGS = [
   ingredient('CHEESE', 'Mozzarella', 200, '#fbe39a', 'shreds'),
   ingredient('CHVEGAN', 'Vegan Cheese', 250, '#f7e8b8', 'shreds'),

@@ -6,6 +6,10 @@ export type Size = {
   /** In cents. */
   price: number
   promoPrice?: number
+  /** Ingredients that it cannot be had with. */
+  lacks?: string[]
+  /** Topping quantities that differ from the product's recipe. */
+  toppings?: Record<string, number>
 }
 
 /** How a product that is not a pizza is drawn. */
@@ -36,10 +40,12 @@ export const HALF_AND_HALF = { code: 'PIZZA.HALFNHALF', name: 'Half & Half', sur
 
 const RANGE_PRICES = { Value: 1000, Classic: 1400, Premium: 1800 }
 
-export const pizzaSizes = (medium: number): Product['sizes'] => [
-  { code: 'SMALL', name: 'Small', price: medium - 300 },
+type SizeDetails = { small?: Partial<Size>; large?: Partial<Size> }
+
+export const pizzaSizes = (medium: number, { small, large }: SizeDetails = {}): Product['sizes'] => [
+  { code: 'SMALL', name: 'Small', price: medium - 300, lacks: ['STUFFED'], ...small },
   { code: 'MEDIUM', name: 'Medium', price: medium },
-  { code: 'LARGE', name: 'Large', price: medium + 400 },
+  { code: 'LARGE', name: 'Large', price: medium + 400, ...large },
 ]
 
 /** A topping that is named twice is on the pizza twice. */
@@ -80,6 +86,12 @@ const item = (
   ...details,
 })
 
+/** A small one has fewer choices, and a large one comes with more cheese. */
+const UNEVEN_SIZES = pizzaSizes(RANGE_PRICES.Classic, {
+  small: { lacks: ['STUFFED', 'PRAWN', 'PESTO'] },
+  large: { toppings: { CHEESE: 2 } },
+})
+
 const VEGETARIAN: Partial<Product> = { legends: ['Vegetarian'] }
 const TWO_BOTTLES: Partial<Product> = {
   sizes: [
@@ -96,7 +108,7 @@ export const PRODUCTS: Product[] = [
   pizza('Classic', 'GARDEN', 'Garden Party', 'Mushrooms, capsicum, red onion, olives and cherry tomatoes.', ['TOMATO', 'CHEESE', 'MUSHROOM', 'CAPSICUM', 'ONION', 'OLIVE', 'CHERRYTOMATO'], ['Vegetarian']),
   pizza('Classic', 'BBQCHICKEN', 'Smokehouse Chicken', 'Roast chicken, bacon and red onion on smoky BBQ sauce.', ['BBQ', 'CHEESE', 'CHICKEN', 'BACON', 'ONION']),
   pizza('Classic', 'FIRECRACKER', 'Firecracker', 'Pepperoni, ground beef and a fistful of jalapeños.', ['TOMATO', 'CHEESE', 'PEPPERONI', 'BEEF', 'JALAPENO'], ['Spicy']),
-  pizza('Classic', 'CAPRICCIOSA', 'Capricciosa', 'Smoked ham, mushrooms and olives.', ['TOMATO', 'CHEESE', 'HAM', 'MUSHROOM', 'OLIVE']),
+  { ...pizza('Classic', 'CAPRICCIOSA', 'Capricciosa', 'Smoked ham, mushrooms and olives.', ['TOMATO', 'CHEESE', 'HAM', 'MUSHROOM', 'OLIVE']), sizes: UNEVEN_SIZES },
   pizza('Premium', 'WORKS', 'The Whole Shop', 'Pepperoni, sausage, ham, mushrooms, capsicum and olives.', ['TOMATO', 'CHEESE', 'PEPPERONI', 'SAUSAGE', 'HAM', 'MUSHROOM', 'CAPSICUM', 'OLIVE']),
   pizza('Premium', 'BUTCHER', "Butcher's Block", 'Fennel sausage, bacon, ground beef and pepperoni on BBQ sauce.', ['BBQ', 'CHEESE', 'SAUSAGE', 'BACON', 'BEEF', 'PEPPERONI']),
   pizza('Premium', 'PRAWN', 'Garlic Prawn', 'Prawns, baby spinach and cherry tomatoes on garlic cream.', ['GARLIC', 'CHEESE', 'PRAWN', 'SPINACH', 'CHERRYTOMATO']),

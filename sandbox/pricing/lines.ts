@@ -5,7 +5,7 @@ import type {
   IngredientChangeInput,
   SwapChangeInput,
 } from '#/graphql/generated/types'
-import { findIngredient } from '../data/ingredients'
+import { findIngredient, NO_SAUCE } from '../data/ingredients'
 import type { Market } from '../data/markets'
 import { HALF_AND_HALF, type Product } from '../data/products'
 import { toAmount } from './money'
@@ -50,7 +50,7 @@ export function priceLine(input: BasketLineInput, products: Product[]): Line | u
 }
 
 function nameOf(code?: string | null): string | null {
-  return code === 'no-sauce' ? 'No sauce' : (findIngredient(code)?.name ?? null)
+  return code === NO_SAUCE ? 'No sauce' : (findIngredient(code)?.name ?? null)
 }
 
 function describeSwap(change?: SwapChangeInput | null) {

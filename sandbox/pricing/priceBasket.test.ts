@@ -38,6 +38,7 @@ const add = (code: string, quantity = 1): IngredientChangeInput => ({ action: 'A
 const component = (componentCode: string, quantity = 1) => ({ componentCode, quantity })
 
 const MARGHERITA = line('PIZZA.MARGHERITA')
+const CAPRICCIOSA = line('PIZZA.CAPRICCIOSA')
 const REWARD = { code: '', isLoyaltyRedemption: true }
 const LOADED = line('PIZZA.MARGHERITA', {
   sizeCode: 'LARGE',
@@ -156,6 +157,12 @@ test.each<[string, Order, string]>([
   ['1024', { coupons: [REWARD, REWARD], customerId: 'customer-mia' }, 'points'],
   ['alcoholNeedsFood', { lines: [line('DRINK.LAGER'), line('DRINK.COLA')] }, 'food'],
   ['productNotAvailable', { lines: [line('PIZZA.GONE')] }, 'PIZZA.GONE'],
+  [
+    'productNotAvailable',
+    { lines: [{ ...CAPRICCIOSA, sizeCode: 'SMALL', toppings: [add('PRAWN')] }] },
+    'CAPRICCIOSA',
+  ],
+  ['productNotAvailable', { lines: [line('SIDE.SWEETCHIPS', { options: [add('DIP.AIOLI')] })] }, 'CHIPS'],
 ])('answers with the error %s', async (code, order, mention) => {
   const { validationErrors } = await validate(order)
 
@@ -195,6 +202,13 @@ test.each<[BasketLineInput, Partial<PriceProduct>]>([
     },
   ],
   [MARGHERITA, {}],
+  [
+    { ...CAPRICCIOSA, sizeCode: 'LARGE', toppings: [add('CHEESE')] },
+    {
+      productSizeCode: 'LARGE',
+      portions: [{ productCode: 'PIZZA.CAPRICCIOSA', toppings: [component('CHEESE', 3)] }],
+    },
+  ],
 ])('a product priced alone agrees with the basket (%#)', async (basketLine, choices) => {
   const product = { quantity: 1, productCode: basketLine.productCode, productSizeCode: '', ...choices }
   const { priceProduct } = await askSandbox(createSandbox(), priceProductQuery, {

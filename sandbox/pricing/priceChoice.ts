@@ -1,6 +1,7 @@
 import sum from 'lodash/sum'
 import sumBy from 'lodash/sumBy'
-import { findIngredient } from '../data/ingredients'
+import { canHave } from '../chain/makeUp'
+import { findIngredient, NO_SAUCE } from '../data/ingredients'
 import { HALF_AND_HALF, type Product, type Size } from '../data/products'
 import { percentOf } from './money'
 
@@ -39,11 +40,21 @@ const swapPrice = (chosen: string | null | undefined, recipe?: string) =>
 const toppingsPrice = ({ extraToppings }: Part) =>
   sum(Object.entries(extraToppings).map(([code, units]) => Math.max(0, units) * priceOf(code)))
 
+function isOffered({ product, sauce, extraToppings, dips }: Part, { sizeCode, crust }: Choice): boolean {
+  const size = findSize(product, sizeCode)
+  const added = Object.keys(extraToppings).filter((code) => Number(extraToppings[code]) > 0)
+  const chosen = [crust, sauce === NO_SAUCE ? null : sauce, ...added, ...dips].filter((code) => code != null)
+  return size !== undefined && canHave(product, size, chosen)
+}
+
 /**
  * A half-and-half pizza costs as much as its dearer half plus a surcharge, and what is added to one half
- * costs half. Gives nothing when the size does not exist.
+ * costs half. Gives nothing when the size does not exist, or cannot be had with what was chosen.
  */
-export function priceChoice({ parts, sizeCode, crust }: Choice): ChoicePrice | undefined {
+export function priceChoice(choice: Choice): ChoicePrice | undefined {
+  const { parts, sizeCode, crust } = choice
+  if (!parts.every((part) => isOffered(part, choice))) return undefined
+
   const sizePrice = ({ product }: Part) => findSize(product, sizeCode)?.price ?? 0
   const { product } = parts.reduce((dearest, part) => (sizePrice(part) > sizePrice(dearest) ? part : dearest))
   const size = findSize(product, sizeCode)

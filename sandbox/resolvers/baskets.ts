@@ -3,28 +3,31 @@ import type {
   PriceProductQueryVariables,
   ValidateBasketMutationVariables,
 } from '#/graphql/generated/types'
+import { recipeToppings } from '../chain/makeUp'
 import { productsOf } from '../chain/productsOf'
 import { POINTS_PER_PIZZA } from '../data/customers'
 import type { Product } from '../data/products'
 import { formatPrice, toAmount, toHundredths } from '../pricing/money'
 import { priceBasket } from '../pricing/priceBasket'
-import { type Part, pickupSaving, priceChoice } from '../pricing/priceChoice'
+import { findSize, type Part, pickupSaving, priceChoice } from '../pricing/priceChoice'
 import { type Context, refuse, requireStore } from './Context'
 
 const notAvailable = (code: string) => refuse('PRODUCT_NOT_FOUND', `${code} is not available.`)
 
 /** This query states what ends up on the product, where a basket states the changes. */
-function toPart({ productCode, sauces, toppings, options }: PricePortion, products: Product[]): Part {
+function toPart(
+  { productCode, sauces, toppings, options }: PricePortion,
+  sizeCode: string,
+  products: Product[],
+): Part {
   const product = products.find(({ code }) => code === productCode)
   if (!product) throw notAvailable(productCode)
+  const recipe = recipeToppings(product, findSize(product, sizeCode))
   return {
     product,
     sauce: sauces?.[0]?.componentCode,
     extraToppings: Object.fromEntries(
-      (toppings ?? []).map(({ componentCode: code, quantity }) => [
-        code,
-        quantity - (product.recipe?.toppings[code] ?? 0),
-      ]),
+      (toppings ?? []).map(({ componentCode: code, quantity }) => [code, quantity - (recipe[code] ?? 0)]),
     ),
     dips: (options ?? []).flatMap(({ componentCode, quantity }) =>
       Array.from({ length: quantity }, () => componentCode),
@@ -36,8 +39,8 @@ export const basketQueries = {
   priceProduct({ storeNo, delivered, product: input }: PriceProductQueryVariables, context: Context) {
     const { state, market } = context
     const products = productsOf(state, requireStore(context, storeNo))
-    const [first = toPart(input, products), ...others] = (input.portions ?? []).map((portion) =>
-      toPart(portion, products),
+    const [first = toPart(input, input.productSizeCode, products), ...others] = (input.portions ?? []).map(
+      (portion) => toPart(portion, input.productSizeCode, products),
     )
     const price = priceChoice({
       parts: [first, ...others],

@@ -2,6 +2,7 @@ import min from 'lodash/min'
 import round from 'lodash/round'
 import sum from 'lodash/sum'
 import type { ServiceMethodEnum } from '#/graphql/generated/types'
+import { offeredIn, recipeToppings } from '../chain/makeUp'
 import { CRUSTS, DIPS, findIngredient, type Ingredient, SAUCES, TOPPINGS } from '../data/ingredients'
 import type { Market } from '../data/markets'
 import { HALF_AND_HALF, pizzaSizes, type Product, type Size } from '../data/products'
@@ -79,10 +80,9 @@ const rule = (least: number, most: number, maxPerIngredient = 1) => ({
 })
 
 function crusts(size: Size, market: Market, product?: Product) {
-  const offered = CRUSTS.filter(({ code }) => code !== 'STUFFED' || size.code !== 'SMALL')
   return {
     rule: rule(1, 1),
-    ingredients: offered.map((crust) => ({
+    ingredients: offeredIn(size, CRUSTS).map((crust) => ({
       ...ingredient(crust, market),
       nutritionals: nutritionals(product, crust),
       allergens: allergens(product, crust),
@@ -98,17 +98,19 @@ function makeUp(product: Product, size: Size, market: Market) {
         bases: crusts(size, market, product),
         sauces: {
           rule: rule(0, 1),
-          ingredients: SAUCES.map((sauce) => ingredient(sauce, market, sauce.code === recipe.sauce)),
+          ingredients: offeredIn(size, SAUCES).map((sauce) =>
+            ingredient(sauce, market, sauce.code === recipe.sauce),
+          ),
         },
         toppings: {
           rule: rule(1, 10, 3),
-          ingredients: TOPPINGS.map((topping) => ingredient(topping, market)),
+          ingredients: offeredIn(size, TOPPINGS).map((topping) => ingredient(topping, market)),
         },
       },
       recipe: {
         base: { ...recipeIngredient(recipe.crust, market), nutritionals: nutritionals(product) },
         sauce: recipeIngredient(recipe.sauce, market, true),
-        toppings: Object.entries(recipe.toppings).map(([code, quantity]) => ({
+        toppings: Object.entries(recipeToppings(product, size)).map(([code, quantity]) => ({
           ingredient: recipeIngredient(code, market),
           quantity,
         })),
@@ -120,7 +122,7 @@ function makeUp(product: Product, size: Size, market: Market) {
     swaps: dips && {
       options: {
         rule: rule(dips.min, dips.max, dips.max),
-        ingredients: DIPS.map((dip) => ingredient(dip, market)),
+        ingredients: offeredIn(size, DIPS).map((dip) => ingredient(dip, market)),
       },
     },
     recipe: {
