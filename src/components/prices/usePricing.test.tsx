@@ -43,13 +43,13 @@ test.each([
   ['Delivery', false],
   ['Pickup', true],
 ] as const)(
-  '%s in Australia, with the backend down, falls back to the default size',
+  '%s in Australia, with the backend down, falls back to the size’s menu price',
   async (method, asks) => {
     const { sandbox, rerender } = await showPrice(method)
     sandbox.fail('priceProduct', { error: 'Unavailable' })
     rerender(<Price line={LARGE_STUFFED} />)
 
-    await screen.findByText('$14.00')
+    await screen.findByText('$18.00')
     expect(sandbox.requests('priceProduct').length > 0).toBe(asks)
   },
 )

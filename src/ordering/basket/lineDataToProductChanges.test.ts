@@ -1,4 +1,4 @@
-import { aChange, aProduct, aSize } from '#test/orderingRecords'
+import { aChange, aPortion, aProduct, aSize } from '#test/orderingRecords'
 import { lineDataToProductChanges } from './lineDataToProductChanges'
 
 const pizza = aProduct([
@@ -7,18 +7,34 @@ const pizza = aProduct([
 ])
 const swap = (add: string, remove: string) => ({ add, remove, media: { add, remove } })
 
-test('a line opens with its own changes, but a voucher swap drops its toppings', () => {
-  const toppings = [aChange('Add', 'HAM')]
+test('an edit changes nothing, even what the menu no longer offers', () => {
+  const changes = { size: { add: 'L' }, sauce: swap('BBQ', 'TOMATO'), toppings: [aChange('Add', 'HAM')] }
+  const line = { productCode: 'PIZZA', sizeCode: 'L', base: { add: null, remove: null }, options: null }
+  expect(lineDataToProductChanges(pizza, { ...line, ...changes }).changes).toEqual({
+    ...changes,
+    options: [],
+  })
+})
+
+test('in place of another product, an item takes over only what it offers', () => {
   const line = {
+    productCode: 'OTHER',
     sizeCode: 'L',
-    base: { add: null, remove: null },
+    base: swap('CLASSIC', 'PAN'),
     sauce: swap('BBQ', 'TOMATO'),
-    toppings,
-    options: null,
+    toppings: [aChange('Add', 'HAM')],
+    options: [aChange('Add', 'AIOLI')],
   }
-  const changes = { size: { add: 'L' }, sauce: line.sauce, toppings, options: [] }
-  expect(lineDataToProductChanges(pizza, line).changes).toEqual(changes)
-  expect(lineDataToProductChanges(pizza, line, true).changes).toEqual({ ...changes, toppings: [] })
+  const nothing = { toppings: [], options: [] }
+  expect(lineDataToProductChanges(pizza, line).changes).toEqual({
+    ...nothing,
+    size: { add: 'L' },
+    base: { add: 'CLASSIC', remove: 'THIN', media: { add: 'CLASSIC name', remove: 'THIN name' } },
+  })
+  expect(lineDataToProductChanges(pizza, { ...line, sizeCode: 'XL' }).changes).toEqual(nothing)
+  // A half-and-half's sauce is settled once its halves are chosen.
+  const halves = lineDataToProductChanges(aPortion(pizza.sizes), { ...line, sizeCode: 'XL' })
+  expect(halves.changes).toEqual({ ...nothing, sauce: line.sauce })
 })
 
 test.each([
@@ -29,8 +45,8 @@ test.each([
 ])(
   "a card's size %s and crust %s are measured against that size's recipe",
   (preselectedSize, preselectedBase, changes) => {
-    expect(
-      lineDataToProductChanges(pizza, null, false, { preselectedSize, preselectedBase }).changes,
-    ).toEqual(changes)
+    expect(lineDataToProductChanges(pizza, null, { preselectedSize, preselectedBase }).changes).toEqual(
+      changes,
+    )
   },
 )

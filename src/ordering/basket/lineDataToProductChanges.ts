@@ -1,3 +1,4 @@
+import { carryChoices } from '../product/carryChoices'
 import type { CustomisedItem, ProductChanges, SwapChange } from '../product/customisedItem'
 import { findByCode } from '../product/findByCode'
 import { getProductDefaultSize } from '../product/sizes'
@@ -6,20 +7,22 @@ import type { BasketLine } from './basketRecords'
 /** What was chosen on a menu card before the product screen opened. */
 export type PreselectedCustomisableItems = { preselectedSize?: string; preselectedBase?: string }
 
-type LineChoices = Pick<BasketLine, 'sizeCode' | 'base' | 'sauce' | 'toppings' | 'options'>
+type LineChoices = Pick<BasketLine, 'productCode' | 'sizeCode' | 'base' | 'sauce' | 'toppings' | 'options'>
 
 const unlessEmpty = (change: SwapChange | null | undefined) =>
   change?.add || change?.remove ? change : undefined
 
-function changesOfLine(item: CustomisedItem, line: LineChoices, isVoucherSwap: boolean): ProductChanges {
-  return {
+function changesOfLine(item: CustomisedItem, line: LineChoices): ProductChanges {
+  const changes = {
     base: unlessEmpty(line.base),
     sauce: unlessEmpty(line.sauce),
     size: line.sizeCode === item.defaultSize ? undefined : { add: line.sizeCode ?? null },
-    // Topping changes are measured against a recipe, and a swap brings another one.
-    toppings: isVoucherSwap ? [] : (line.toppings ?? []),
+    toppings: line.toppings ?? [],
     options: line.options ?? [],
   }
+  if (line.productCode === item.code) return changes
+  // Topping changes are measured against a recipe, and a swap brings another one.
+  return carryChoices({ ...item, changes: { ...changes, toppings: [] } }).changes
 }
 
 function swapOfCodes(add: string | undefined, remove: string | null): SwapChange | undefined {
@@ -36,13 +39,12 @@ function changesOfCard(
   return size || base ? { base, size } : undefined
 }
 
-/** The item that the product screen opens with. */
+/** The item that the product screen opens with. In a voucher it can take the place of another product's line. */
 export function lineDataToProductChanges<Item extends CustomisedItem>(
   item: Item,
   line?: LineChoices | null,
-  isVoucherSwap = false,
   preselected?: PreselectedCustomisableItems | null,
 ): Item & { changes: ProductChanges } {
-  const changes = line ? changesOfLine(item, line, isVoucherSwap) : changesOfCard(item, preselected ?? {})
+  const changes = line ? changesOfLine(item, line) : changesOfCard(item, preselected ?? {})
   return { ...item, changes: changes ?? item.changes ?? { toppings: [] } }
 }

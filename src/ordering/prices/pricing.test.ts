@@ -39,11 +39,11 @@ test.each<[string, BasketLineData, boolean]>([
   ['both halves', { item: halves, portions: [half, half] }, true],
 ])('%s is a customisation: %#', (_name, line, expected) => expect(hasCustomisations(line)).toBe(expected))
 
-test('a product has its menu price until it is customised, and the default size stands by', () => {
+test('a product has its menu price until it is customised, and then as a fallback', () => {
   expect(getMenuProductPrice({ item, sizeCode: 'S' }, 'en-AU').formattedPrice).toBe('$8.00')
   const customised = { item, sizeCode: 'S', base: 'THIN' }
   expect(getMenuProductPrice(customised, 'en-AU')).toEqual(NO_PRICING)
-  expect(getDefaultProductPrice(customised, 'en-AU').formattedPrice).toBe('$12.00')
+  expect(getDefaultProductPrice(customised, 'en-AU').formattedPrice).toBe('$8.00')
 })
 
 test.each([

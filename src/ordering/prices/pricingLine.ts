@@ -64,29 +64,19 @@ export function hasCustomisations({
   if (!item?.sizes?.length) return false
   if (item.type === ProductType.Portion) return portions?.every(Boolean) ?? false
 
-  const defaultSize = findByCode(item.sizes, item.defaultSize?.code)
-  const size = findByCode(item.sizes, sizeCode) ?? defaultSize ?? item.defaultSize
+  const size =
+    findByCode(item.sizes, sizeCode) ?? findByCode(item.sizes, item.defaultSize?.code) ?? item.defaultSize
   if (!size) return false
 
   return [
     base && base !== size.defaultBaseCode && base !== size.recipe?.base?.code,
-    sauce && sauce !== (defaultSize ?? item.sizes[0])?.recipe?.sauce?.code,
+    sauce && sauce !== size.recipe?.sauce?.code,
     toppings && toppingsDiffer(toppings, size.recipe),
     options && !isEqual([...options].sort(), toUnitCodes(item.defaultOptions ?? []).sort()),
   ].some(Boolean)
 }
 
-/** `size` is the size whose menu price applies; there is none once the product is customised. */
-export function getSizeFromMenu(line: BasketLineData): {
-  size: PricingSize | null
-  defaultSize: PricingSize | null
-} {
-  const { item, sizeCode } = line
-  const sizes =
-    item?.type === ProductType.Product || item?.type === ProductType.Portion ? item.sizes : undefined
-  const defaultCode = item?.defaultSize?.code
-  return {
-    size: hasCustomisations(line) ? null : (findByCode(sizes, sizeCode || defaultCode) ?? null),
-    defaultSize: findByCode(sizes, defaultCode) ?? null,
-  }
+/** The chosen size, else the default one. */
+export function getSizeFromMenu({ item, sizeCode }: BasketLineData): PricingSize | undefined {
+  return findByCode(item?.sizes, sizeCode || item?.defaultSize?.code)
 }

@@ -1,6 +1,6 @@
 import { ProductType } from '../menu/menuItemKinds'
 import { getFormattedPrice } from './getFormattedPrice'
-import { getSizeFromMenu, type BasketLineData, type PricingSize } from './pricingLine'
+import { getSizeFromMenu, hasCustomisations, type BasketLineData, type PricingSize } from './pricingLine'
 
 export type ProductPricing = {
   formattedPrice: string | null
@@ -30,10 +30,10 @@ export function getProductPrice(
 
 /** The chosen size's menu prices; none for a customised product. */
 export function getMenuProductPrice(line: BasketLineData, locale: string): ProductPricing {
-  return getProductPrice(line.item?.type, getSizeFromMenu(line).size, locale)
+  return hasCustomisations(line) ? NO_PRICING : getDefaultProductPrice(line, locale)
 }
 
-/** The default size's menu prices, shown when the backend is not asked or does not answer. */
+/** The chosen size's menu prices, also shown when the backend is not asked or does not answer. */
 export function getDefaultProductPrice(line: BasketLineData, locale: string): ProductPricing {
-  return getProductPrice(line.item?.type, getSizeFromMenu(line).defaultSize, locale)
+  return getProductPrice(line.item?.type, getSizeFromMenu(line), locale)
 }

@@ -4,7 +4,7 @@ import type { ItemSize, ProductMenuItemOld } from '../menu/menuRecords'
 /** One choice in place of the recipe's: `add` is the chosen code, `remove` the code that it replaces. */
 export type SwapChange = Pick<SwapChangeFields, 'add'> & Partial<SwapChangeFields>
 
-/** `quantity` is the difference from the recipe, so an "Add" of -1 lowers a recipe topping. */
+/** `quantity` is the difference from the recipe of the chosen size, so an "Add" of -1 lowers a recipe topping. */
 export type IngredientChange = IngredientChangeFields
 
 /** An absent part means the recipe's default. */
@@ -29,6 +29,10 @@ export type CustomisedItem = Changes & {
 }
 
 export type MaybeItem = CustomisedItem | null | undefined
+
+export function withChanges<Item extends CustomisedItem>(item: Item, changes: ProductChanges): Item {
+  return { ...item, changes: { ...item.changes, ...changes } }
+}
 
 /** Stands for no sauce, or an empty option slot, and travels like any other code. */
 export const NO_SAUCE = 'no-sauce'

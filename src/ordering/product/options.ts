@@ -2,13 +2,18 @@ import partition from 'lodash/partition'
 import times from 'lodash/times'
 import { translator } from '#/services/language/translator'
 import type { OptionSet } from '../menu/menuCategory'
-import { type IngredientChange, type MaybeItem, NO_SAUCE } from './customisedItem'
+import { type CustomisedItem, type IngredientChange, type MaybeItem, NO_SAUCE } from './customisedItem'
 import { findByCode } from './findByCode'
 import { emptyItemData, type ItemData } from './itemData'
+import { getProductSize } from './sizes'
 
 // Options are the sauces of anything but pizza, such as dips. They fill numbered slots, one unit a slot.
 
-const sizeWithOptions = (item: MaybeItem) => item?.sizes?.find((size) => size.swaps?.options)
+/** The chosen size, else the first that has any: a menu may list them with one size only. */
+function sizeWithOptions(item: MaybeItem) {
+  const chosen = getProductSize(item)
+  return chosen?.swaps?.options ? chosen : item?.sizes?.find((size) => size.swaps?.options)
+}
 
 /** Each code as often as its quantity says. */
 export function toUnitCodes(entries: readonly { code: string; quantity: number }[]): string[] {
@@ -37,7 +42,7 @@ export function getEditedProductNonPizzaSauces(item: MaybeItem): string[] {
 
 /** Whether the slot lies beyond those that must be filled. */
 function isMinRuleSatisfied(item: MaybeItem, slotIndex: number): boolean {
-  return slotIndex >= (item?.sizes?.[0]?.swaps?.options?.rule?.min ?? 0)
+  return slotIndex >= (sizeWithOptions(item)?.swaps?.options?.rule?.min ?? 0)
 }
 
 export function mapMenuItemToNonPizzaSauceItemData(
@@ -85,4 +90,39 @@ export function getProductNonPizzaSaucesChanges(
     ]
   })
   return chosenCodes.reduce(dropMove, changes)
+}
+
+const withoutOne = (codes: string[], code: string) =>
+  codes.filter((_code, index) => index !== codes.indexOf(code))
+
+/** The code in each of the item's slots: what the recipe includes, unless it was swapped or removed, then the rest. */
+export function getOptionSlots(item: CustomisedItem): string[] {
+  const { maxOptions = 0, defaultOptions = [] } = getProductNonPizzaSauces(item) ?? {}
+  const included = toUnitCodes(defaultOptions)
+  const removed = toUnitCodes(item.changes?.options?.filter(({ action }) => action === 'Remove') ?? [])
+  // A kept default can be among the added ones too.
+  const added = included
+    .filter((code) => !removed.includes(code))
+    .reduce(withoutOne, getEditedProductNonPizzaSauces(item))
+
+  const filled = included.map((code) => (removed.includes(code) ? (added.shift() ?? NO_SAUCE) : code))
+  return times(maxOptions, (slot) => [...filled, ...added][slot] ?? NO_SAUCE)
+}
+
+/** The item's option changes once its slots hold these codes. */
+export function getOptionChanges(item: CustomisedItem, slots: readonly string[]): IngredientChange[] {
+  const { options = [], defaultOptions = [] } = getProductNonPizzaSauces(item) ?? {}
+  const defaultCodes = defaultOptions.map(({ code }) => code)
+  return getProductNonPizzaSaucesChanges(options, defaultCodes, slots)
+}
+
+/** The option changes after a change of size or product: an option that is still offered keeps its slot. */
+export function getChangedOptions(item: CustomisedItem): IngredientChange[] {
+  if (!item.changes?.options?.length) return []
+  const { options, defaultOptions = [] } = getProductNonPizzaSauces(item) ?? {}
+  const included = toUnitCodes(defaultOptions)
+  const slots = getOptionSlots(item).map((code, slot) =>
+    code === NO_SAUCE || findByCode(options, code) ? code : (included[slot] ?? NO_SAUCE),
+  )
+  return getOptionChanges(item, slots)
 }

@@ -3,7 +3,7 @@ import type { IngredientOld, RecipeIngredient } from '../menu/menuRecords'
 import type { IngredientChange, MaybeItem } from './customisedItem'
 import { findByCode } from './findByCode'
 import { getProductSize } from './sizes'
-import { applyToppingChange, findRecipeTopping, getDefaultPizzaToppings } from './toppings'
+import { applyToppingChange, findRecipeTopping, getDefaultPizzaToppings, isReduction } from './toppings'
 
 /** One row of the ingredient card. */
 export type IngredientEntry = {
@@ -35,7 +35,7 @@ function getCurrentQuantities(recipe: readonly RecipeIngredient[], changes: read
   for (const change of changes) {
     const inRecipe = findRecipeTopping(recipe, change.code)
     if (inRecipe) quantities.set(change.code, applyToppingChange(inRecipe.quantity, change))
-    else if (change.quantity) quantities.set(change.code, change.quantity)
+    else if (change.quantity && !isReduction(change)) quantities.set(change.code, change.quantity)
   }
   return quantities
 }

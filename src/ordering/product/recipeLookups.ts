@@ -6,7 +6,7 @@ import { findByCode } from './findByCode'
 
 // The first three read the item's first size, whichever size is the default or chosen.
 
-export function getProductSwaps(item: MaybeItem) {
+function getProductSwaps(item: MaybeItem) {
   return item?.sizes?.[0]?.swaps ?? null
 }
 

@@ -8,6 +8,7 @@ import {
 import type { ItemData } from './itemData'
 import {
   getEditedProductNonPizzaSauces,
+  getOptionSlots,
   getProductNonPizzaSaucesChanges,
   mapMenuItemToNonPizzaSauceItemData,
 } from './options'
@@ -66,6 +67,30 @@ test.each([
 ])('the default options %j with the choices %j', (defaults, chosen, expected) => {
   const changes = getProductNonPizzaSaucesChanges([], defaults, chosen)
   expect(changes.map(({ action, code }) => `${action} ${code}`)).toEqual(expected)
+})
+
+test.each([
+  [[], ['A', 'B', 'no-sauce']],
+  [['Add C'], ['A', 'B', 'C']],
+  [
+    ['Add A', 'Add B', 'Add A'],
+    ['A', 'B', 'A'],
+  ],
+  [
+    ['Remove A', 'Add B'],
+    ['no-sauce', 'B', 'no-sauce'],
+  ],
+  [
+    ['Remove A', 'Add C', 'Add B'],
+    ['C', 'B', 'no-sauce'],
+  ],
+])('with A and B included, the changes %j fill the slots with %j', (changes, slots) => {
+  const size = aSize('6', { options: ['A', 'B', 'C'], recipeOptions: { A: 1, B: 1 }, rule: { max: 3 } })
+  const options = changes.map((change) => {
+    const [action, code = ''] = change.split(' ')
+    return aChange(action === 'Add' ? 'Add' : 'Remove', code)
+  })
+  expect(getOptionSlots(aProduct([size], { changes: { options } }))).toEqual(slots)
 })
 
 test('an edited line fills the slots with single options first', () => {

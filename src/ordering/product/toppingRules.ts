@@ -3,7 +3,7 @@ import sumBy from 'lodash/sumBy'
 import { alerts } from '#/platform/alerts'
 import type { MaybeItem } from './customisedItem'
 import type { IngredientSection } from './productIngredientsTransform'
-import { getProductDefaultSize } from './sizes'
+import { getProductSize } from './sizes'
 
 /** `expression` holds when the change breaks the rule; `title` and `message` are keys of the menu's texts. */
 type ToppingRule = {
@@ -19,7 +19,7 @@ function getProductRulesLogic(
   previousQuantity: number,
   sections: readonly IngredientSection[] | null | undefined,
 ): ToppingRule[] {
-  const rule = getProductDefaultSize(item)?.swaps?.toppings?.rule
+  const rule = getProductSize(item)?.swaps?.toppings?.rule
   if (!rule) return []
   // A limit that the menu leaves out limits nothing.
   const min = rule.min ?? -Infinity

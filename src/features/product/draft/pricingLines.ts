@@ -49,7 +49,7 @@ export function buildBasketLineData(
   const defaultBaseCode = defaultSize?.recipe?.base?.code
   return {
     sizeCode: portion.changes?.size?.add ?? defaultSize?.code,
-    base: portion.changes?.base?.add ?? defaultBaseCode,
+    base: getProductCrustCode(portion),
     item: {
       type: ProductType.Portion,
       code: portion.code,

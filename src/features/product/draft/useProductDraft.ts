@@ -1,17 +1,23 @@
-import { NO_SAUCE, type CustomisedProduct, type IngredientChange } from '#/ordering/product/customisedItem'
-import { getProductNonPizzaSauces, getProductNonPizzaSaucesChanges } from '#/ordering/product/options'
+import { useState } from 'react'
+import {
+  NO_SAUCE,
+  withChanges,
+  type CustomisedProduct,
+  type IngredientChange,
+} from '#/ordering/product/customisedItem'
+import { getOptionChanges, getOptionSlots, getProductNonPizzaSauces } from '#/ordering/product/options'
 import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
-import { withChanges, withCrust, withSauce, withSize, type Choice } from './productChoices'
+import { withCrust, withSauce, withSize, type Choice } from './productChoices'
 import { useProductItem } from './ProductItemContext'
-import { useNonPizzaSauces } from './useNonPizzaSauces'
 
 export type ProductDraft = ReturnType<typeof useProductDraft>
 
 /** The product as customised so far, and the ways to change it. */
 export function useProductDraft(changableItem: CustomisedProduct) {
   const { item = changableItem, setItem } = useProductItem()
-  const [slots, setSlots] = useNonPizzaSauces(item)
-  const { options = [], defaultOptions = [], minOptions = 0 } = getProductNonPizzaSauces(item) ?? {}
+  // The changes alone do not say which slot holds what.
+  const [slots, setSlots] = useState(() => getOptionSlots(item))
+  const { minOptions = 0 } = getProductNonPizzaSauces(item) ?? {}
 
   function choose(changed: CustomisedProduct | undefined, event: string) {
     if (!changed) return
@@ -19,10 +25,15 @@ export function useProductDraft(changableItem: CustomisedProduct) {
     trackFeatureEvent(event)
   }
 
+  function onSizeSelected(size: Choice) {
+    const resized = withSize(item, size)
+    choose(resized, 'changesize')
+    if (resized) setSlots(getOptionSlots(resized))
+  }
+
   const onNonPizzaSauceSelected = (slot: number) => (option: Choice) => {
     const chosen = slots.map((code, index) => (index === slot ? option.code : code))
-    const defaultCodes = defaultOptions.map(({ code }) => code)
-    setItem(withChanges(item, { options: getProductNonPizzaSaucesChanges(options, defaultCodes, chosen) }))
+    setItem(withChanges(item, { options: getOptionChanges(item, chosen) }))
     setSlots(chosen)
   }
 
@@ -30,7 +41,7 @@ export function useProductDraft(changableItem: CustomisedProduct) {
     item,
     slots,
     isComplete: slots.length === 0 || slots.filter((code) => code !== NO_SAUCE).length >= minOptions,
-    onSizeSelected: (size: Choice) => choose(withSize(item, size), 'changesize'),
+    onSizeSelected,
     onCrustSelected: (crust: Choice) => choose(withCrust(item, crust), 'changecrust'),
     onSauceSelected: (sauce: Choice) => choose(withSauce(item, sauce), 'changesauce'),
     onNonPizzaSauceSelected,

@@ -4,7 +4,6 @@ import type { IngredientOld } from '#/ordering/menu/menuRecords'
 import type { CustomisedItem, IngredientChange } from '#/ordering/product/customisedItem'
 import { findByCode } from '#/ordering/product/findByCode'
 import { productIngredientsTransform } from '#/ordering/product/productIngredientsTransform'
-import { getProductSwaps } from '#/ordering/product/recipeLookups'
 import { getProductSize } from '#/ordering/product/sizes'
 import { validateProductWithChanges } from '#/ordering/product/toppingRules'
 import {
@@ -18,7 +17,6 @@ import { useCountryConfig } from '#/services/market/ConfigContext'
 function getIngredient(product: CustomisedItem, code: string): IngredientOld | undefined {
   return (
     findRecipeTopping(getDefaultPizzaToppings(product), code)?.ingredient ??
-    findByCode(getProductSwaps(product)?.toppings?.ingredients, code) ??
     findByCode(getProductSize(product)?.swaps?.toppings?.ingredients, code)
   )
 }

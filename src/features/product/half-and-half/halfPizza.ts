@@ -3,18 +3,33 @@ import { lineDataToProductChanges } from '#/ordering/basket/lineDataToProductCha
 import { isProductMenuItem } from '#/ordering/menu/menuItemKinds'
 import type { MenuItemsByCode } from '#/ordering/menu/menuRecords'
 import { calculateCustomisationDifference } from '#/ordering/product/calculateCustomisationDifference'
-import type { CustomisedProduct } from '#/ordering/product/customisedItem'
+import { withChanges, type CustomisedProduct } from '#/ordering/product/customisedItem'
 import { findByCode } from '#/ordering/product/findByCode'
 import {
+  fixSizeCustomisationDifference,
   getHalfNHalfLineSauceChange,
   getHalfNHalfPresetSauceCode,
   getHalfNHalfSharedSauces,
 } from '#/ordering/product/halfNHalf'
-import { chosenSizeCode, withChanges, type Choice } from '../draft/productChoices'
+import { chosenSizeCode, withSize, type Choice } from '../draft/productChoices'
 import type { PortionDraft } from '../draft/ProductItemContext'
 import { updateItemForNoSauce } from '../draft/updateItemForNoSauce'
 
 export type HalfPizza = { portion: PortionDraft; left?: CustomisedProduct; right?: CustomisedProduct }
+
+/** A half as a product of its own, in the size and on the crust of the whole pizza. */
+export function asProduct(half: CustomisedProduct, portion: PortionDraft): CustomisedProduct {
+  return { ...half, changes: fixSizeCustomisationDifference(portion, half) }
+}
+
+export function withPizzaSize({ portion, left, right }: HalfPizza, size: Choice): HalfPizza {
+  const resized = (half: CustomisedProduct) => withSize(asProduct(half, portion), size)
+  return {
+    portion: withSize(portion, size) ?? portion,
+    left: left && resized(left),
+    right: right && resized(right),
+  }
+}
 
 /** The frame has no recipe sauce of its own to be measured against. */
 function withPortionSauce(portion: PortionDraft, sauce: Choice | undefined): PortionDraft {

@@ -1,14 +1,13 @@
 import { StackActions, useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { CustomisedProduct } from '#/ordering/product/customisedItem'
-import { fixSizeCustomisationDifference } from '#/ordering/product/halfNHalf'
 import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { usePortionSides } from '../draft/PortionSidesContext'
-import { withCrust, withSize, type Choice } from '../draft/productChoices'
+import { withCrust, type Choice } from '../draft/productChoices'
 import { useProductItem, type PortionDraft } from '../draft/ProductItemContext'
 import type { ProductRouteParams, Side } from '../routeParams'
-import { getPresetSauce, withSharedSauce } from './halfPizza'
+import { asProduct, getPresetSauce, withPizzaSize, withSharedSauce, type HalfPizza } from './halfPizza'
 
 const CORVEL_PORTION_CODES = ['P007CN']
 
@@ -25,11 +24,14 @@ export function useHalfPizza(item: PortionDraft, isEditing: boolean) {
   const setHalf = (side: Side, half: CustomisedProduct) =>
     (side === 'left' ? setLeftItem : setRightItem)(half)
 
+  function setPizza(changed: HalfPizza) {
+    setPortionItem(changed.portion)
+    setLeftItem(changed.left)
+    setRightItem(changed.right)
+  }
+
   function onSauceSelected(sauce: Choice | undefined) {
-    const sauced = withSharedSauce(pizza, sauce)
-    setPortionItem(sauced.portion)
-    setLeftItem(sauced.left)
-    setRightItem(sauced.right)
+    setPizza(withSharedSauce(pizza, sauce))
     if (sauce) trackFeatureEvent('changesauce')
   }
 
@@ -44,7 +46,7 @@ export function useHalfPizza(item: PortionDraft, isEditing: boolean) {
   }, [hasSharedSauce, sauceRequests])
 
   function onSizeSelected(size: Choice) {
-    setPortionItem(withSize(portion, size) ?? portion)
+    setPizza(withPizzaSize(pizza, size))
     refreshSauce()
     trackFeatureEvent('changesize')
   }
@@ -68,7 +70,7 @@ export function useHalfPizza(item: PortionDraft, isEditing: boolean) {
   function onEditPizzaPress(side: Side) {
     const held = pizza[side]
     if (!held) return
-    const half = { ...held, changes: fixSizeCustomisationDifference(portion, held) }
+    const half = asProduct(held, portion)
     setHalf(side, half)
 
     const params: ProductRouteParams = {

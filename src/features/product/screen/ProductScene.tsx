@@ -3,7 +3,6 @@ import { useState } from 'react'
 import { Screen } from '#/components/screen/Screen'
 import type { BasketLine } from '#/ordering/basket/basketRecords'
 import { lineDataToProductChanges } from '#/ordering/basket/lineDataToProductChanges'
-import { VoucherMenuType } from '#/ordering/menu/VoucherMenuType'
 import type { CustomisedProduct } from '#/ordering/product/customisedItem'
 import { useReportProduct } from '#/reporting/reports/useReportProduct'
 import { useFeatureBool } from '#/services/flags/useFeature'
@@ -57,7 +56,6 @@ export function ProductScene({ product }: { product: CustomisedProduct }) {
     lineDataToProductChanges(
       product,
       lineData && updateItemForNoSauce(lineData),
-      voucherMenuType === VoucherMenuType.swap,
       preselectedCustomisableItems,
     ),
   )
