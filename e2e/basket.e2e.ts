@@ -154,6 +154,31 @@ for (const road of ['card', 'screen']) {
   })
 }
 
+test('a voucher keeps an edited pizza, and a swapped side leaves its dip behind', async ({
+  page,
+  sandbox,
+}) => {
+  const dip = { action: 'Add', code: 'DIP.TRUFFLE', quantity: 1 } as const
+  await startWithBasket(page, sandbox, {
+    lines: [MARGHERITA, { productCode: 'PIZZA.CHEESE' }, { productCode: 'SIDE.CHIPS', options: [dip] }],
+    vouchers: ['PICKUP', 'FREESIDE'],
+  })
+  await expect(basketTotal(page)).toHaveText('$22.00')
+
+  await button(page, 'Edit Margherita').click()
+  await button(page, 'Crust. Classic').click()
+  await page.getByRole('radio', { name: 'Select Thin & Crispy' }).click()
+  await button(page, /Save Changes/).click()
+  await expect(basketEntry(page, 'Pickup Special')).toContainText('Thin & Crispy')
+  await expect(basketTotal(page)).toHaveText('$22.00')
+
+  await button(page, 'Swap Oven Chips').click()
+  await openProduct(page, 'Sweet Potato Chips')
+  await button(page, 'Add To Order').click()
+  await expect(basketEntry(page, 'Free Side')).toContainText('Sweet Potato Chips')
+  await expect(basketTotal(page)).toHaveText('$21.00')
+})
+
 test('a voucher’s pizza is swapped for a half-and-half, which ends on the basket', async ({
   page,
   sandbox,

@@ -118,8 +118,8 @@ describe('with a voucher', () => {
     ])
   })
 
-  test('a line for a slot that is gone is dropped', () => {
-    expect(addItemToBasket([plain, voucher], aLine('P'), 4, 1)).toEqual([plain, voucher])
+  test('a line for a slot that is gone is ordered on its own', () => {
+    expect(addItemToBasket([plain, voucher], aLine('S'), 4, 1)).toEqual([plain, voucher, aLine('S')])
   })
 
   test('a plain line never merges into a slot', () => {

@@ -27,19 +27,9 @@ function getMaxItemNoFromLines(entries: Entries): number {
   return Math.max(0, ...numbers)
 }
 
-function addToSlot(
-  entries: readonly BasketEntry[],
-  line: BasketLine,
-  voucherNo: number,
-  voucherItemNo: number,
-) {
+function findSlot(entries: readonly BasketEntry[], voucherNo?: number | null, voucherItemNo?: number | null) {
   const voucher = entries.filter(isBasketCoupon).find(({ couponNo }) => couponNo === voucherNo)
-  const slot = voucher?.items.find(({ itemNo }) => itemNo === voucherItemNo)
-  if (!slot) return [...entries]
-  return replaceSlotLines(entries, slot, [
-    ...slot.lines,
-    { ...line, itemNo: getMaxItemNoFromLines(entries) + 1 },
-  ])
+  return voucher?.items.find(({ itemNo }) => itemNo === voucherItemNo)
 }
 
 function addPlainLine(entries: readonly BasketEntry[], line: BasketLine, defaultSizes?: DefaultSizes) {
@@ -52,7 +42,7 @@ function addPlainLine(entries: readonly BasketEntry[], line: BasketLine, default
   )
 }
 
-/** Puts the line into a voucher's slot when one is named, else merges it into an equal line or appends it. */
+/** Puts the line into the voucher's slot that is named, if the basket has it; else into an equal line or at the end. */
 export function addItemToBasket(
   entries: Entries,
   line: BasketLine,
@@ -61,9 +51,10 @@ export function addItemToBasket(
   defaultSizes?: DefaultSizes,
 ): BasketEntry[] {
   if (!entries) return []
-  return voucherNo && voucherItemNo
-    ? addToSlot(entries, line, voucherNo, voucherItemNo)
-    : addPlainLine(entries, line, defaultSizes)
+  const slot = findSlot(entries, voucherNo, voucherItemNo)
+  if (!slot) return addPlainLine(entries, line, defaultSizes)
+  const itemNo = getMaxItemNoFromLines(entries) + 1
+  return replaceSlotLines(entries, slot, [...slot.lines, { ...line, itemNo }])
 }
 
 /** Removes every plain line of the signature, and the first such line in a voucher. */

@@ -48,7 +48,9 @@ export const getCategoriesWithProductBrief = createSelector([selectMenu], (menu)
 
 export const getDefaultSizes = createSelector(
   [(state: RootState) => state.menuReducer.menuItems],
-  (items): DefaultSizes => mapValues(items, ({ defaultSize }) => defaultSize),
+  (items): DefaultSizes =>
+    // An only size need not be named as the default.
+    mapValues(items, ({ defaultSize, sizes }) => (sizes.length === 1 ? sizes[0]?.code : defaultSize)),
 )
 
 export const selectAddonsCategories = createSelector([getCategoriesWithProductBrief], (categories) =>

@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native'
 import type { MenuVarietyQuery } from '#/graphql/generated/types'
+import { isBasketCoupon } from '#/ordering/basket/flattenBasket'
 import { goBack, navigate } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
 import { aChange, aLine } from '#test/orderingRecords'
@@ -7,6 +8,7 @@ import { phone } from '#test/phone'
 import { renderProductScreens } from '#test/renderProductScreens'
 
 const HALVES = 'PIZZA.HALFNHALF'
+const MARGHERITA = 'PIZZA.MARGHERITA'
 
 const openNew =
   (itemCode = HALVES) =>
@@ -79,9 +81,51 @@ test('restricted halves cannot be edited, and share the sauce of the left one', 
   expect(lines()[0]?.portions?.map(({ sauce }) => sauce?.add)).toEqual([undefined, 'BBQ'])
 })
 
+test('a half keeps only the choices that the pizza’s new size offers', async () => {
+  const { run, press, lines } = await renderProductScreens({ flags: { ExpandEditToppingsByDefault: true } })
+  await run(openNew())
+  await press('Select Large')
+  await chooseHalves(press, 'Capricciosa', 'Margherita')
+  await press('Edit')
+  await press('Select Basil Pesto')
+  await press('Increase Prawns quantity')
+  await press('Decrease Mozzarella quantity')
+  await press('Decrease Mozzarella quantity')
+  await press('Save Changes')
+  await press('Select Small')
+  await press('Add To Order')
+
+  expect(lines()).toMatchObject([
+    {
+      sizeCode: 'SMALL',
+      portions: [{ sauce: null, toppings: [{ action: 'Remove', code: 'CHEESE', quantity: 1 }] }, {}],
+    },
+  ])
+})
+
+test('an edited half-and-half stays in its voucher', async () => {
+  const { store, run, press, lines } = await renderProductScreens()
+  const portions = [aLine(MARGHERITA), aLine('PIZZA.TROPICAL')]
+  await run(() => {
+    store.dispatch(
+      rootActions.addLinesToBasket([{ add: aLine(HALVES, { portions }) }, { add: aLine('PIZZA.CHEESE') }]),
+    )
+    store.dispatch(
+      rootActions.addVoucherToBasket({ voucherCode: 'PICKUP', source: 'Link', onVoucherSuccess: jest.fn() }),
+    )
+  })
+  const lineData = lines().find(({ productCode }) => productCode === HALVES)
+  await run(() => navigate('halfAndHalf', { screen: 'halfAndHalfEdit', params: { lineData } }))
+  await press('Select Thin & Crispy')
+  await press('Save Changes')
+
+  const voucher = store.getState().basketReducer.basket.lines.find(isBasketCoupon)
+  expect(voucher?.items).toMatchObject([{ lines: [{ productCode: HALVES, base: { add: 'THIN' } }] }])
+})
+
 test('customising a half leaves alone the pizza that it was started from', async () => {
   const { run, press } = await renderProductScreens({ flags: { ProductScrollerHalfnHalf: true } })
-  await run(() => navigate('product', { itemCode: 'PIZZA.MARGHERITA' }))
+  await run(() => navigate('product', { itemCode: MARGHERITA }))
   await press('Select Large')
   await press("Make it Half 'n' Half")
   await press('Edit')
@@ -97,7 +141,7 @@ test('customising a half leaves alone the pizza that it was started from', async
 
 test('each pizza started from a product’s screen has an empty right half', async () => {
   const { run, press } = await renderProductScreens({ flags: { ProductScrollerHalfnHalf: true } })
-  await run(() => navigate('product', { itemCode: 'PIZZA.MARGHERITA' }))
+  await run(() => navigate('product', { itemCode: MARGHERITA }))
   await press("Make it Half 'n' Half")
   await chooseHalves(press, 'Tropical')
   await press('Add To Order')

@@ -12,7 +12,6 @@ export function useAddToOrder({ lineData, voucherSlot, filtered }: Opening) {
   const { reportSideAddedfromCombo } = useReportProduct()
 
   return function addToOrder(line: BasketLine, addOns: BasketLine[]) {
-    // A swap was chosen for its slot. An edited line may no longer fit there.
     if (lineData) replaceLine({ line: lineData, ...voucherSlot }, line, filtered ? voucherSlot : undefined)
 
     if (addOns.length === 0) {

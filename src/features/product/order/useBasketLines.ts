@@ -1,9 +1,10 @@
 import type { BasketLine, VoucherSlot } from '#/ordering/basket/basketRecords'
+import { getProductItemSignature } from '#/ordering/basket/lineIdentity'
 import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { getBasket } from '#/state/selectors/basketSelectors'
 import { getDefaultSizes } from '#/state/selectors/menuSelectors'
-import { getEditedLineSignature, type PlacedLine } from './getEditedLineSignature'
+import { findEditedLine, type PlacedLine } from './findEditedLine'
 
 /** Adds and replaces lines. The basket and the menu are read at the call, so neither redraws the caller. */
 export function useBasketLines() {
@@ -17,11 +18,17 @@ export function useBasketLines() {
     dispatch(rootActions.addMultipleLinesToBasket({ add, defaultSizes: getDefaultSizes(getState()) }))
   }
 
-  /** Without a slot, the backend decides whether the new line belongs in a voucher. */
-  function replaceLine(edited: PlacedLine, add: BasketLine, slot?: VoucherSlot) {
+  /**
+   * A swap names its slot. An edited line stays in the voucher that holds it; when its size has changed, it may no
+   * longer fit there, and the backend decides.
+   */
+  function replaceLine(edited: PlacedLine, add: BasketLine, swapSlot?: VoucherSlot) {
     const defaultSizes = getDefaultSizes(getState())
-    const itemSignatureToRemove = getEditedLineSignature(getBasket(getState()).lines, edited, defaultSizes)
-    dispatch(rootActions.replaceBasketLine({ remove: { itemSignatureToRemove }, add, ...slot, defaultSizes }))
+    const { line, ...place } = findEditedLine(getBasket(getState()).lines, edited, defaultSizes)
+    const sizeOf = ({ sizeCode, productCode }: BasketLine) => sizeCode || defaultSizes[productCode]
+    const slot = swapSlot ?? (sizeOf(add) === sizeOf(line) ? place : undefined)
+    const remove = { itemSignatureToRemove: getProductItemSignature(line) }
+    dispatch(rootActions.replaceBasketLine({ remove, add, ...slot, defaultSizes }))
   }
 
   return { addLine, addLines, replaceLine }

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
-import type { PriceProductQueryVariables } from '#/graphql/generated/types'
+import type { MenuVarietyQuery, PriceProductQueryVariables } from '#/graphql/generated/types'
+import { isBasketCoupon } from '#/ordering/basket/flattenBasket'
 import { VoucherMenuType } from '#/ordering/menu/VoucherMenuType'
 import { navigate, navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
@@ -73,6 +74,74 @@ test('a voucher swap keeps the size, drops the topping changes and returns to th
   expect(routeName()).toBe('menu')
 })
 
+test.each([
+  ['SIDE.CHIPS', { options: [aChange('Add', 'DIP.TRUFFLE')] }, 'SIDE.SWEETCHIPS', { options: [] }],
+  ['DRINK.COLA', { sizeCode: 'SHARE' }, 'DRINK.WATER', { sizeCode: 'REGULAR' }],
+  [
+    'SIDE.CHIPS',
+    { options: [aChange('Add', 'DIP.TRUFFLE')] },
+    'SIDE.WINGS',
+    { options: [{ code: 'DIP.AIOLI' }, { code: 'DIP.TRUFFLE' }] },
+  ],
+])('%s with %j is swapped for %s with %j', async (code, choices, itemCode, expected) => {
+  const { store, run, press, lines } = await renderProductScreens()
+  await run(() => store.dispatch(rootActions.addLineToBasket({ add: aLine(code, choices) })))
+
+  await run(() =>
+    navigate('product', { itemCode, lineData: lines()[0], voucherMenuType: VoucherMenuType.swap }),
+  )
+  await press('Add To Order')
+
+  expect(lines()).toMatchObject([{ productCode: itemCode, ...expected }])
+})
+
+test('an edited product goes back into its voucher, unless its size has changed', async () => {
+  const { store, run, press, lines } = await renderProductScreens()
+  const inVoucher = () =>
+    store
+      .getState()
+      .basketReducer.basket.lines.filter(isBasketCoupon)
+      .flatMap(({ items }) => items.flatMap((slot) => slot.lines))
+  await run(() => {
+    store.dispatch(rootActions.addLinesToBasket([{ add: aLine(MARGHERITA) }, { add: aLine('PIZZA.CHEESE') }]))
+    store.dispatch(
+      rootActions.addVoucherToBasket({ voucherCode: 'PICKUP', source: 'Link', onVoucherSuccess: jest.fn() }),
+    )
+  })
+  async function edit(choice: string) {
+    const lineData = lines().find(({ productCode }) => productCode === MARGHERITA)
+    await run(() => navigate('editProduct', { itemCode: MARGHERITA, lineData }))
+    await press(choice)
+    await press('Save Changes')
+  }
+
+  await edit('Select Thin & Crispy')
+  expect(inVoucher()).toMatchObject([{ productCode: MARGHERITA, base: { add: 'THIN' } }])
+  await edit('Select Large')
+  expect(inVoucher()).toMatchObject([{ productCode: 'PIZZA.CHEESE' }])
+})
+
+test('a product whose only size is not named as its default joins its line', async () => {
+  const { run, press, wait, lines } = await renderProductScreens({
+    prepare: ({ sandbox }) =>
+      sandbox.edit<MenuVarietyQuery>('menuTransitional', ({ menuTransitional }) => {
+        const sections = menuTransitional?.pages.flatMap((page) => page.sections ?? []) ?? []
+        for (const item of sections.flatMap(({ items }) => items)) {
+          if (item.code === 'SIDE.GARLICBREAD' && 'defaultSize' in item) item.defaultSize = null
+        }
+      }),
+  })
+  async function addByLink() {
+    await run(openProduct('SIDE.GARLICBREAD'))
+    await press('Add To Order')
+    await wait(1000)
+  }
+  await addByLink()
+  await addByLink()
+
+  expect(lines()).toMatchObject([{ quantity: 2 }])
+})
+
 test('a swapped option is priced alone, and a required slot must be filled', async () => {
   const { sandbox, run, press, lines } = await renderProductScreens()
   const lineData = aLine('SIDE.WINGS', { options: [aChange('Remove', 'DIP.AIOLI')] })
@@ -107,6 +176,39 @@ test('a size brings its own crust and toppings', async () => {
   await press('Ingredients on this Pizza')
   await press('Increase EGG name quantity')
   expect(screen.getByTestId('ingredients.card.current.item-EGG')).toBeOnTheScreen()
+})
+
+test('an added choice ends with the size that offers it, and what was taken off stays off', async () => {
+  const { sandbox, run, press, wait, lines } = await renderProductScreens({
+    flags: { ExpandEditToppingsByDefault: true },
+  })
+  await run(openProduct('PIZZA.CAPRICCIOSA'))
+  await press('Select Large')
+  expect(sandbox.requests('priceProduct')).toHaveLength(0)
+  await press('Select Basil Pesto')
+  await press('Increase Prawns quantity')
+  await press('Increase Bacon quantity')
+  // A large one comes with two.
+  await press('Decrease Mozzarella quantity')
+  await press('Decrease Mozzarella quantity')
+
+  await press('Select Small')
+  expect(screen.getByRole('button', { name: 'Sauce. Tomato' })).toBeOnTheScreen()
+  await press('Add To Order')
+  await wait(1000)
+  await run(openProduct('PIZZA.CAPRICCIOSA'))
+  await press('Decrease Mozzarella quantity')
+  await press('Select Large')
+  await press('Add To Order')
+
+  const [bacon, noCheese] = [
+    { action: 'Add', code: 'BACON', quantity: 1 },
+    { action: 'Remove', code: 'CHEESE', quantity: 1 },
+  ]
+  expect(lines()).toMatchObject([
+    { sizeCode: 'SMALL', sauce: null, toppings: [noCheese, bacon] },
+    { sizeCode: 'LARGE', toppings: [{ ...noCheese, quantity: 2 }] },
+  ])
 })
 
 test('quick presses on toppings build on one another', async () => {

@@ -1,6 +1,5 @@
-import { getProductItemSignature } from '#/ordering/basket/lineIdentity'
 import { aLine, aVoucher } from '#test/orderingRecords'
-import { getEditedLineSignature } from './getEditedLineSignature'
+import { findEditedLine } from './findEditedLine'
 
 const priced = (itemNo: number) => aLine('BREAD', { itemNo, sizeCode: 'REGULAR', totalPrice: 5, base: null })
 const voucher = aVoucher(2, [[priced(3)], [priced(4)]])
@@ -17,7 +16,5 @@ test.each([
   ['in the voucher that has taken it in', [voucher], {}, 3],
 ])('a line that was priced during its edit is found %s', (_case, entries, slot, itemNo) => {
   const edited = { line: aLine('BREAD'), ...slot }
-  expect(getEditedLineSignature(entries, edited, { BREAD: 'REGULAR' })).toBe(
-    getProductItemSignature(priced(itemNo)),
-  )
+  expect(findEditedLine(entries, edited, { BREAD: 'REGULAR' }).line).toEqual(priced(itemNo))
 })

@@ -14,22 +14,22 @@ function placedLinesOf(entry: BasketEntry): PlacedLine[] {
 }
 
 /**
- * The signature that removes an edited line. A validation that lands during the edit renumbers, prices and
- * fills in the stored line, which is then known only by what it orders. It can also move the line into or out
- * of a voucher, so of several such lines the one nearest to the old place is taken.
+ * An edited line as the basket holds it now. A validation that lands during the edit renumbers, prices and fills in
+ * the stored line, which is then known only by what it orders. It can also move the line into or out of a voucher, so
+ * of several such lines the one nearest to the old place is taken.
  */
-export function getEditedLineSignature(
+export function findEditedLine(
   entries: readonly BasketEntry[],
   edited: PlacedLine,
   defaultSizes: DefaultSizes,
-): string {
+): PlacedLine {
   const signature = getProductItemSignature(edited.line)
   const equals = entries.flatMap(placedLinesOf).filter(({ line }) => isSame(line, edited.line, defaultSizes))
-  const [nearest] = sortBy(equals, [
+  const [nearest = edited] = sortBy(equals, [
     ({ line }) => getProductItemSignature(line) !== signature,
     ({ voucherNo }) => voucherNo !== edited.voucherNo,
     ({ voucherItemNo }) => voucherItemNo !== edited.voucherItemNo,
     ({ line }) => line.quantity !== edited.line.quantity,
   ])
-  return nearest ? getProductItemSignature(nearest.line) : signature
+  return nearest
 }
