@@ -119,7 +119,7 @@ test.describe('in Japan', () => {
 
   test('a chome of the postcode can be chosen instead', async ({ page, sandbox }) => {
     await button(page, '灯町2丁目').click()
-    await expectOrderTo(page, sandbox, 7001, '35.687')
+    await expectOrderTo(page, sandbox, 7001, '35.687', '"street":"灯町2-"')
   })
 })
 
@@ -142,9 +142,9 @@ test('in Malaysia a flat needs its building', async ({ page, sandbox, device }) 
   await button(page, 'Non-landed').click()
   await expect(button(page, 'Select Address')).toBeDisabled()
 
-  await fillFields(page, { 'Building name*': 'Menara Pelita' })
+  await fillFields(page, { 'Building name*': 'Menara Pelita', Block: 'C', Floor: '3', Unit: '12' })
   await selectAddress(page)
-  await expectOrderTo(page, sandbox, 9501, 'Menara Pelita')
+  await expectOrderTo(page, sandbox, 9501, 'Menara Pelita', '"unitNo":"C/3/12"')
 })
 
 test('an address outside the delivery area leads to pickup', async ({ page, sandbox }) => {

@@ -1,14 +1,20 @@
 import { act, screen, waitFor } from '@testing-library/react-native'
+import { location } from '#/platform/location'
+import type { Position } from '#/platform/location/types'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
 import { expectRoute, pickPrediction, press, typeSearch } from '#test/addressSearch'
+import { letThrough } from '#test/letThrough'
 import { cameraMoves, tapMap } from '#test/mapView'
+import { phone } from '#test/phone'
 import { renderInApp } from '#test/renderInApp'
 import { WATTLE_STREET } from '#test/startedOrder'
 import { AutoCompleteAddressScene } from './AutoCompleteAddressScene'
 
 const ON_MAP = { AutoCompleteListMapDeliveryAddress: true, AutoCompleteDeliveryDefaultMapView: true }
 const WATTLE = { latitude: -33.871, longitude: 151.205 }
+const CONFIRM_CARD = 'delivery-address-map.confirm-address'
+const DETAILS = '/google/maps/api/place/details'
 const FARFLUNG = { latitude: -31.95, longitude: 141.46 }
 
 const open = (options?: Parameters<typeof renderInApp>[1]) =>
@@ -28,6 +34,17 @@ test('an address that was typed over while its store was looked up goes nowhere'
   expect(store.getState().customerReducer.searchAddress).toBeUndefined()
 })
 
+test('a pick ends a search that is still waiting for a pause in the typing', async () => {
+  await open()
+  await typeSearch('Wattl')
+  await screen.findByRole('button', { name: /^Wattle Street/ })
+  await pickPrediction('Wattle', /^Wattle Street/)
+  await screen.findByText('Address is incomplete')
+
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600)))
+  expect(screen.getByText('Address is incomplete')).toBeOnTheScreen()
+})
+
 test('a late answer for an earlier tap does not lend its store to the next one', async () => {
   const { sandbox } = await open({ flags: ON_MAP })
   const held = sandbox.hold('deliverySearchStore', { times: 1 })
@@ -41,6 +58,39 @@ test('a late answer for an earlier tap does not lend its store to the next one',
 
   expect(screen.queryByText('Select Address')).toBeNull()
   await waitFor(() => expect(cameraMoves).toHaveLength(2))
+})
+
+describe('on the map, what the customer chose last stands', () => {
+  const GEOCODER = '/google/maps/api/geocode'
+  const tapWattle = () => tapMap('delivery-address-map', WATTLE)
+  const pickBanksia = () => pickPrediction('7 Banksia', /7 Banksia Avenue/)
+
+  test.each([
+    ['a tap', GEOCODER, tapWattle, pickBanksia, /7 Banksia/],
+    ['a pick', DETAILS, pickBanksia, tapWattle, /Wattle/],
+  ])('whenever %s is answered', async (_name, target, chooseFirst, chooseNext, expected) => {
+    const { sandbox } = await open({ flags: ON_MAP })
+    const held = sandbox.hold(target, { times: 1 })
+    await chooseFirst()
+    await waitFor(() => expect(sandbox.requests(target)).toHaveLength(1))
+    await chooseNext()
+    await screen.findByText('Select Address')
+
+    await letThrough(held)
+    expect(screen.getByTestId(CONFIRM_CARD)).toHaveTextContent(expected)
+  })
+
+  test('whenever the device is found', async () => {
+    let find = (_position: Position) => {}
+    jest.spyOn(location, 'currentPosition').mockReturnValue(new Promise((resolve) => (find = resolve)))
+    phone.locationPermission = 'granted'
+    await open({ flags: { ...ON_MAP, 'location-services': true } })
+    await pickBanksia()
+    await screen.findByText('Select Address')
+
+    await letThrough({ release: () => find({ coords: WATTLE }) })
+    expect(screen.getByTestId(CONFIRM_CARD)).toHaveTextContent(/7 Banksia/)
+  })
 })
 
 test.each(['AutoCompleteDeliveryAddressFieldsHidden', 'AutoCompleteDeliveryAddressFieldsDisplayCheckout'])(

@@ -4,6 +4,7 @@ import { View } from 'react-native'
 import { Screen } from '#/components/screen/Screen'
 import { useDeliveryAddress } from '#/features/order-start/addresses/useDeliveryAddress'
 import type { AddressLine, DeliveryAddressRequest } from '#/ordering/addresses/addressRecords'
+import { useLatestTurn } from '#/packages/address-feature/core/useLatestTurn'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { AddressSearch } from './delivery/AddressSearch'
 import { DeliveryAddressList } from './delivery/DeliveryAddressList'
@@ -21,7 +22,8 @@ export function AutoCompleteAddressScene() {
   const opensOnMap = useFeatureBool('AutoCompleteDeliveryDefaultMapView')
   const [isMap, setIsMap] = useState(hasMap && opensOnMap)
   const [hasText, setHasText] = useState(false)
-  const located = useLocatedAddress()
+  const startPick = useLatestTurn()
+  const located = useLocatedAddress(startPick)
   const recentAddresses = useDeliveryAddress()
   const { selectFoundAddress, selectCustomerAddress } = useDeliverTo()
 
@@ -46,7 +48,7 @@ export function AutoCompleteAddressScene() {
   function toggleMap() {
     located.clear()
     setIsMap(!isMap)
-    located.locateDevice()
+    located.followDevice()
   }
 
   return (
@@ -65,6 +67,7 @@ export function AutoCompleteAddressScene() {
         <AddressSearch
           testID="address-search"
           type="Delivery"
+          startPick={startPick}
           title={t('AddressSearchTitle')}
           titleButton={<MapListToggle isMap={isMap} onPress={toggleMap} />}
           placeholder={t('AddressSearchPlaceholder')}

@@ -1,10 +1,13 @@
 import { screen, waitFor } from '@testing-library/react-native'
 import { navigationRef } from '#/services/routing/navigationRef'
-import { expectRoute, pickPrediction, press } from '#test/addressSearch'
+import { expectRoute, pickPrediction, press, typeSearch } from '#test/addressSearch'
+import { letThrough } from '#test/letThrough'
+import { phone } from '#test/phone'
 import { renderInApp } from '#test/renderInApp'
 import { AutoCompletePickupScene } from './AutoCompletePickupScene'
 
-const open = () => renderInApp(<AutoCompletePickupScene />, { otherRoutes: ['timedOrder'] })
+const open = (options?: Parameters<typeof renderInApp>[1]) =>
+  renderInApp(<AutoCompletePickupScene />, { otherRoutes: ['timedOrder'], ...options })
 
 test('a chosen store makes the order a pickup at once, and opens the order time when it has loaded', async () => {
   const { store, sandbox } = await open()
@@ -33,4 +36,20 @@ test('a retry shows one spinner', async () => {
 
   held.release()
   await screen.findByText('Select a Store')
+})
+
+test("the device's address does not replace what was typed while it was looked up", async () => {
+  phone.locationPermission = 'granted'
+  phone.position = { latitude: -33.871, longitude: 151.205 }
+  let held = { release: () => {} }
+  const { sandbox } = await open({
+    flags: { 'location-services': true, AutoCompletePickupLocationService: true },
+    prepare: (app) => (held = app.sandbox.hold('/google/maps/api/geocode')),
+  })
+  await waitFor(() => expect(sandbox.requests('/google/maps/api/geocode')).toHaveLength(1))
+  await typeSearch('Fernleigh')
+
+  await letThrough(held)
+  expect(screen.getByRole('searchbox')).toHaveDisplayValue('Fernleigh')
+  expect(sandbox.requests('pickupSearchStore')).toEqual([])
 })

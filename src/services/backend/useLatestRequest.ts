@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
+import { useLatestTurn } from '#/packages/address-feature/core/useLatestTurn'
 
 type Outcome<Data> = { data: Data; error?: undefined } | { data?: undefined; error: Error }
 
@@ -16,25 +17,18 @@ const toError = (thrown: unknown) => (thrown instanceof Error ? thrown : new Err
 /** The state of requests made on demand, of which only the latest counts. */
 export function useLatestRequest<Data>() {
   const [state, setState] = useState<RequestState<Data>>({ loading: false, called: false })
-  const latest = useRef<Promise<Data>>(undefined)
-
-  useEffect(
-    () => () => {
-      latest.current = undefined
-    },
-    [],
-  )
+  const startTurn = useLatestTurn()
 
   /** Never rejects. Gives nothing when a later request has taken over or the caller has unmounted. */
   async function track(request: Promise<Data>): Promise<Outcome<Data> | undefined> {
-    latest.current = request
+    const isLatest = startTurn()
     setState(({ data }) => ({ data, loading: true, called: true }))
 
     const outcome = await request.then<Outcome<Data>, Outcome<Data>>(
       (data) => ({ data }),
       (thrown) => ({ error: toError(thrown) }),
     )
-    if (latest.current !== request) return undefined
+    if (!isLatest()) return undefined
     setState(({ data }) => ({ data, ...outcome, loading: false, called: true }))
     return outcome
   }

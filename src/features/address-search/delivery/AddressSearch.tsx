@@ -1,5 +1,6 @@
 import type { AddressLine, DeliveryAddressRequest } from '#/ordering/addresses/addressRecords'
 import type { ServiceMethod } from '#/ordering/order/orderHeader'
+import type { StartTurn } from '#/packages/address-feature/core/useLatestTurn'
 import { PlaceSearchOutcome } from '../search-card/PlaceSearchOutcome'
 import { SearchCard, type SearchCardHeading } from '../search-card/SearchCard'
 import { useDeliverySearchReports } from '../search-card/useDeliverySearchReports'
@@ -8,6 +9,8 @@ import type { StoreDetails } from '../stores/storeDetails'
 
 type Props = SearchCardHeading & {
   type: ServiceMethod
+  /** Shared with the caller's other ways to choose an address. */
+  startPick: StartTurn
   /** When false, the caller checks the address and looks up its store. */
   shouldValidateAddress?: boolean
   onChangeInput?: (text: string) => void
@@ -19,8 +22,15 @@ type Props = SearchCardHeading & {
 }
 
 export function AddressSearch(props: Props) {
-  const { type, shouldValidateAddress = true, onChangeInput, onCompleteDelivery, ...heading } = props
-  const search = usePlaceSearch(type)
+  const {
+    type,
+    startPick,
+    shouldValidateAddress = true,
+    onChangeInput,
+    onCompleteDelivery,
+    ...heading
+  } = props
+  const search = usePlaceSearch(type, startPick)
   const { reportSelectedAutoCompleteAddress, reportCompleteCanDeliver } = useDeliverySearchReports(
     search.input,
   )

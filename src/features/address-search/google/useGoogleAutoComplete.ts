@@ -60,8 +60,9 @@ export function useGoogleAutoComplete(serviceMethod: ServiceMethod) {
     const request = { ...caller, input: text, types: getConfigTypes(setting) }
     const answer = await fetchGooglePredictions(request, signal).catch(noop)
     clearTimeout(spinner)
+    if (signal.aborted) return
     setIsLoading(false)
-    if (answer && !signal.aborted) setPredictions(mapGooglePredictionsToAddressLines(answer, caller.language))
+    if (answer) setPredictions(mapGooglePredictionsToAddressLines(answer, caller.language))
   }
 
   function validateDeliveryAddressRequest({ addressComponents }: DeliveryAddressRequest): boolean {
@@ -70,12 +71,17 @@ export function useGoogleAutoComplete(serviceMethod: ServiceMethod) {
     return validation.isValid
   }
 
-  /** Never rejects. Gives the address only when it is accepted. */
-  async function getAddress(line: AddressLine, validate = true): Promise<DeliveryAddressRequest | undefined> {
+  /** Never rejects. Gives the address only when it is accepted, and still wanted by then. */
+  async function getAddress(
+    line: AddressLine,
+    validate = true,
+    isWanted = () => true,
+  ): Promise<DeliveryAddressRequest | undefined> {
+    inFlight.current?.abort()
     setIsLoading(true)
     const results = await fetchGeocoderResults(line, caller).catch(noop)
     setIsLoading(false)
-    if (!results) return undefined
+    if (!results || !isWanted()) return undefined
 
     const request = mapGoogleGeoToDeliveryAddressRequest(results, line, caller.country)
     if (!request) {

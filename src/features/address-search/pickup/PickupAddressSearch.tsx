@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { StaticSvgIcon } from '#/components/icons/StaticSvgIcon'
 import type { AddressLine } from '#/ordering/addresses/addressRecords'
 import type { ServiceMethod } from '#/ordering/order/orderHeader'
+import { useLatestTurn } from '#/packages/address-feature/core/useLatestTurn'
 import type { LocationAddressRequest } from '../google/geocoderLines'
 import { PlaceSearchOutcome } from '../search-card/PlaceSearchOutcome'
 import { SearchCard, type SearchCardHeading } from '../search-card/SearchCard'
@@ -18,14 +19,15 @@ type Props = SearchCardHeading & {
 
 export function PickupAddressSearch(props: Props) {
   const { type, detectedLocation, resetLocation, onCompletePickup, ...heading } = props
-  const search = usePlaceSearch(type)
+  const search = usePlaceSearch(type, useLatestTurn())
   const { pickupStoreDetails, fetchPickupStoreDetails } = search.lookup
   const onPickupSearchStoreSelectedAddress = useChoosePickupStore(onCompletePickup)
 
-  const [dismissedLocation, setDismissedLocation] = useState<LocationAddressRequest>()
-  const isDetected = Boolean(detectedLocation?.displayAddress) && detectedLocation !== dismissedLocation
+  const isDetected = search.input !== '' && search.input === detectedLocation?.displayAddress
 
   const fillIn = useEffectEvent(({ geo, displayAddress }: LocationAddressRequest) => {
+    // The device may be found after the customer has begun to type.
+    if (search.input) return
     void fetchPickupStoreDetails(geo)
     search.setInput(displayAddress)
   })
@@ -33,18 +35,13 @@ export function PickupAddressSearch(props: Props) {
     if (detectedLocation?.displayAddress) fillIn(detectedLocation)
   }, [detectedLocation])
 
-  function dismissLocation() {
-    setDismissedLocation(detectedLocation)
+  function onBackToAutoCompleteSearch() {
+    search.reset()
     resetLocation?.()
   }
 
-  function onBackToAutoCompleteSearch() {
-    search.reset()
-    dismissLocation()
-  }
-
   function onChangeText(text: string) {
-    dismissLocation()
+    resetLocation?.()
     search.edit(text)
   }
 

@@ -1,7 +1,7 @@
 import noop from 'lodash/noop'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { useLocation } from '#/features/order-start/location/useLocation'
-import type { GeoLocation } from '#/packages/address-feature/core/address'
+import { useLoadEffect } from '#/packages/address-feature/core/useLoadEffect'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { MATCH_RADIUS_METRES } from '../google/deliveryAddressRequests'
 import {
@@ -18,16 +18,16 @@ export function usePickupLocationService() {
   const caller = useGoogleCaller()
   const [request, setRequest] = useState<LocationAddressRequest>()
 
-  const locate = useEffectEvent((geoLocation: GeoLocation) => {
-    fetchGoogleReverseGeocode({ ...caller, geoLocation }).then(
-      (answer) =>
-        setRequest(mapGoogleGeoAddressToLocationAddressRequest(geoLocation, answer, MATCH_RADIUS_METRES)),
-      noop,
-    )
-  })
-  useEffect(() => {
-    if (isEnabled && location) locate(location.coords)
-  }, [isEnabled, location])
+  useLoadEffect(
+    isEnabled ? location?.coords : undefined,
+    (geoLocation) =>
+      geoLocation &&
+      fetchGoogleReverseGeocode({ ...caller, geoLocation }).then((answer) =>
+        mapGoogleGeoAddressToLocationAddressRequest(geoLocation, answer, MATCH_RADIUS_METRES),
+      ),
+    setRequest,
+    noop,
+  )
 
   return { currentLocationAddressRequest: request, resetLocationAddressRequest: () => setRequest(undefined) }
 }

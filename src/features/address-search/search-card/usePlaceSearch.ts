@@ -1,25 +1,24 @@
 import { useState } from 'react'
 import type { AddressLine } from '#/ordering/addresses/addressRecords'
 import type { ServiceMethod } from '#/ordering/order/orderHeader'
+import type { StartTurn } from '#/packages/address-feature/core/useLatestTurn'
 import { validate } from '#/packages/address-feature/fields/validators'
 import { useAddressSearchError } from '../errors/useAddressSearchError'
 import { useAutoComplete } from '../google/useAutoComplete'
 import { useGoogleAutoComplete } from '../google/useGoogleAutoComplete'
 import { useAddressSearchDetails } from '../stores/useAddressSearchDetails'
-import { useLatestAttempt } from '../useLatestAttempt'
 import { useAddressSearchValidation } from './useAddressSearchValidation'
 import { useFreshSearch } from './useFreshSearch'
 
 export type PlaceSearch = ReturnType<typeof usePlaceSearch>
 
 /** What the delivery and the pickup search card share: the field, its predictions, a pick and the errors. */
-export function usePlaceSearch(type: ServiceMethod) {
+export function usePlaceSearch(type: ServiceMethod, startPick: StartTurn) {
   const provider = useGoogleAutoComplete(type)
   const { input, predictions, error, isLoading, setInput, getPredictions, getAddress } =
     useAutoComplete(provider)
   const { validationRules } = useAddressSearchValidation()
   const lookup = useAddressSearchDetails()
-  const picks = useLatestAttempt()
   const [pickedLine, setPickedLine] = useState<AddressLine>()
   useFreshSearch()
 
@@ -33,7 +32,7 @@ export function usePlaceSearch(type: ServiceMethod) {
   })
 
   function reset() {
-    picks.abandon()
+    startPick()
     lookup.reset()
     setPickedLine(undefined)
   }
@@ -46,12 +45,11 @@ export function usePlaceSearch(type: ServiceMethod) {
     else getPredictions.cancel()
   }
 
-  /** The address behind a line, unless it is unusable or the customer has meanwhile typed on. */
-  async function resolve(line: AddressLine, shouldValidate: boolean) {
-    const isLatest = picks.begin()
+  /** The address behind a line, unless it is unusable or the customer has meanwhile typed on or chosen another place. */
+  function resolve(line: AddressLine, shouldValidate: boolean) {
+    getPredictions.cancel()
     setPickedLine(line)
-    const address = await getAddress(line, shouldValidate)
-    return isLatest() ? address : undefined
+    return getAddress(line, shouldValidate, startPick())
   }
 
   return {

@@ -3,10 +3,10 @@ import { useTranslation } from 'react-i18next'
 import { deliverySearchStoreQuery, pickupSearchStoreQuery } from '#/graphql/generated/documents'
 import type { DeliveryAddressRequest } from '#/ordering/addresses/addressRecords'
 import type { GeoLocation } from '#/packages/address-feature/core/address'
+import { useLatestTurn } from '#/packages/address-feature/core/useLatestTurn'
 import { deliveryStoreVariables } from '#/packages/address-feature/delivery-search/position/useStoreDeliverySearch'
 import { fetchQuery } from '#/services/backend/fetchQuery'
 import { errorMessage } from '#/services/errors/errorMessage'
-import { useLatestAttempt } from '../useLatestAttempt'
 import { transformPickupSearchResponse, type PickupStoreLine } from './pickupStoreLines'
 import { toStoreDetails, type StoreDetails } from './storeDetails'
 
@@ -26,16 +26,16 @@ async function findDeliveryStore({ geo }: DeliveryAddressRequest): Promise<Outco
 /** Which store delivers to a position, and which lie near it. Only the latest lookup counts. */
 export function useAddressSearchDetails() {
   const { t } = useTranslation('menu')
-  const lookups = useLatestAttempt()
+  const startLookup = useLatestTurn()
   const [state, setState] = useState<Outcome & { isLoading: boolean }>({ isLoading: false })
 
   function reset(): undefined {
-    lookups.abandon()
+    startLookup()
     setState({ isLoading: false })
   }
 
   async function apply(lookup: Promise<Outcome>) {
-    const isLatest = lookups.begin()
+    const isLatest = startLookup()
     setState((held) => ({ ...held, isLoading: true }))
     const outcome = await lookup.catch((thrown): Outcome => ({ error: { message: errorMessage(thrown) } }))
     if (!isLatest()) return undefined

@@ -1,20 +1,18 @@
 import { useApolloClient } from '@apollo/client/react'
 import type { GraphQLFormattedError } from 'graphql'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { swapSetProductsQuery } from '#/graphql/generated/documents'
 import type { SwapSetProduct } from '#/ordering/menu/menuCategory'
 import type { ServiceMethod } from '#/ordering/order/orderHeader'
+import { useLatestTurn } from '#/packages/address-feature/core/useLatestTurn'
 import { getGraphQLErrors } from '#/services/backend/backendFailure'
 
 type Progress = { loading: boolean; products?: SwapSetProduct[]; errors?: readonly GraphQLFormattedError[] }
 
-/**
- * Asks the backend which products may fill a voucher's slot. `onResult` hears the answer to the latest
- * question, even if the caller has gone by then, and hears nothing of a failure.
- */
+/** Asks the backend which products may fill a voucher's slot. `onResult` hears nothing of a failure. */
 export function useSwapSetProducts(onResult?: (products: SwapSetProduct[], itemNo: number) => void) {
   const client = useApolloClient()
-  const latestRequest = useRef(0)
+  const startTurn = useLatestTurn()
   const [progress, setProgress] = useState<Progress>({ loading: false })
 
   function fetchSwapSetProducts(
@@ -24,12 +22,11 @@ export function useSwapSetProducts(onResult?: (products: SwapSetProduct[], itemN
     itemNo: number,
     orderTime?: string | null,
   ) {
-    const request = latestRequest.current + 1
-    latestRequest.current = request
+    const isLatest = startTurn()
     const variables = { storeNo, serviceMethod, voucherCode, itemNo, orderTime: orderTime ?? '' }
 
     function settle(outcome: Omit<Progress, 'loading'>) {
-      if (request !== latestRequest.current) return
+      if (!isLatest()) return
       setProgress({ ...outcome, loading: false })
       if (outcome.products) onResult?.(outcome.products, itemNo)
     }

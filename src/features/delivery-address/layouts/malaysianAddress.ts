@@ -1,3 +1,4 @@
+import { joinFlat } from '#/ordering/addresses/malaysianFlat'
 import type { AdditionalFieldsRecord } from '../additional-fields/additionalFieldsRecord'
 import type { ManualDeliveryAddress } from '../form/addressForm'
 
@@ -41,7 +42,7 @@ export const STREET_TYPES = Object.entries({
 
 function combineUnitNoFields({ blockNo, floorNo, unitNo }: AdditionalFieldsRecord): string {
   if (!blockNo?.value && !floorNo?.value) return unitNo?.value ?? ''
-  return [blockNo, floorNo, unitNo].map((field) => field?.value || '-').join('/')
+  return joinFlat(blockNo?.value, floorNo?.value, unitNo?.value)
 }
 
 function combineStreetFields({ streetName }: AdditionalFieldsRecord, streetType: string): string {

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
+import { useLatestTurn } from './useLatestTurn'
 
 /** Loads something whenever the subject changes. The outcome for an earlier subject is dropped. */
 export function useLoadEffect<Subject, Answer>(
@@ -7,18 +8,16 @@ export function useLoadEffect<Subject, Answer>(
   onLoaded: (answer: Answer) => void,
   onFailed: () => void,
 ): void {
+  const startTurn = useLatestTurn()
   const start = useEffectEvent(load)
   const finish = useEffectEvent(onLoaded)
   const fail = useEffectEvent(onFailed)
 
   useEffect(() => {
-    let isCurrent = true
+    const isLatest = startTurn()
     start(subject)?.then(
-      (answer) => isCurrent && finish(answer),
-      () => isCurrent && fail(),
+      (answer) => isLatest() && finish(answer),
+      () => isLatest() && fail(),
     )
-    return () => {
-      isCurrent = false
-    }
-  }, [subject])
+  }, [subject, startTurn])
 }

@@ -6,6 +6,12 @@ export type DeliverySearchNavigationAction =
 
 export type DeliveryAddressChange = (action: DeliveryAddressSelectionAction, address?: Address) => void
 
+/** Ends the pick before, and tells whether this one still counts. Requests waited for with it show as progress. */
+export type StartPick = () => {
+  isLatest: () => boolean
+  waitFor: <Answer>(request: Promise<Answer>) => Promise<Answer>
+}
+
 /** Ends the pick before, and hands the answer on unless the customer has meanwhile done something else. */
 export type AwaitPick = <Answer>(request: Promise<Answer>, onAnswer: (answer: Answer) => void) => void
 
@@ -16,6 +22,7 @@ export type DeliverySearch = {
   /** The selection. */
   deliveryAddress?: Address
   deliveryAddressChange: DeliveryAddressChange
+  startPick: StartPick
   awaitPick: AwaitPick
   /** A pick is waiting for an answer. */
   isBusy: boolean

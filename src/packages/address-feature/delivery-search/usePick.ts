@@ -1,16 +1,16 @@
 import { useState } from 'react'
-import type { AwaitPick } from './deliverySearchTypes'
-import { useLatestTurn } from './useLatestTurn'
+import { useLatestTurn } from '../core/useLatestTurn'
+import type { AwaitPick, StartPick } from './deliverySearchTypes'
 
 /**
- * The way from the customer's choice to its store takes several requests. Only one choice is on that way at
- * a time: starting another, or closing the search, ends it wherever it has got to.
+ * The way from what the customer types or chooses to its store takes several requests. Only one thing is on that
+ * way at a time: starting another, or closing the search, ends it wherever it has got to.
  */
 export function usePick() {
   const startTurn = useLatestTurn()
   const [isBusy, setIsBusy] = useState(false)
 
-  function startPick() {
+  const startPick: StartPick = () => {
     const isLatest = startTurn()
     setIsBusy(false)
 

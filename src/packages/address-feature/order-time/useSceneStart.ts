@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useSourceDispatch, type WhenReady } from '../contexts/AddressDispatchContext'
 import type { OrderingTimeSlots, TimeSlotAvailability } from '../core/orderRecords'
-import { useLatestTurn } from '../delivery-search/useLatestTurn'
+import { useLatestTurn } from '../core/useLatestTurn'
 
 /** Starts the order from a scene. A start that has to wait for a store is let go when the scene is left. */
 export function useSceneStart() {

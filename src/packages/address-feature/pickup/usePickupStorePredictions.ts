@@ -3,9 +3,9 @@ import { useDebouncedCallback } from 'use-debounce'
 import { useReportAutoCompleteDelivery } from '../analytics/useReportAutoCompleteDelivery'
 import type { Address, AddressViewMode } from '../core/address'
 import { AddressSearchErrorCodes } from '../core/addressErrorCodes'
+import { useLatestTurn } from '../core/useLatestTurn'
 import { DeliverySearchErrorEventCodes } from '../delivery-search/deliverySearchErrorCodes'
 import { useDeliverySearchEventLogger } from '../delivery-search/useDeliverySearchEventLogger'
-import { useLatestTurn } from '../delivery-search/useLatestTurn'
 import {
   type AddressPredictionDisplay,
   mapAddressPredictionToAddressPredictionDisplay,

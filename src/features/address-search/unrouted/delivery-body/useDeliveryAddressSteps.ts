@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import type { AddressLine, DeliveryAddressRequest } from '#/ordering/addresses/addressRecords'
 import { convertDeliveryAddressRequestToIAddress } from '#/ordering/addresses/customerAddresses'
 import type { AddressViewMode, GeoLocation } from '#/packages/address-feature/core/address'
+import { useLatestTurn } from '#/packages/address-feature/core/useLatestTurn'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { ERROR_USER_ADDRESS_MANUAL_CORRECTION_FAILED } from '../../errors/errorCards'
@@ -15,7 +16,6 @@ import { useFreshSearch } from '../../search-card/useFreshSearch'
 import { useAddressSearchDetails } from '../../stores/useAddressSearchDetails'
 import { useAdjustOnChange } from '../../useAdjustOnChange'
 import { useDeliverTo } from '../../useDeliverTo'
-import { useLatestAttempt } from '../../useLatestAttempt'
 import { useErrorCode } from '../errors/useErrorCode'
 import { invalidFieldsWith, VALID_ADDRESS, withoutEmptyComponents } from './addressRequirements'
 import { useCorrectedAddress } from './useCorrectedAddress'
@@ -30,7 +30,7 @@ export function useDeliveryAddressSteps(searchMode: AddressViewMode) {
   const client = useAutoComplete(useGoogleAutoComplete('Delivery'))
   const lookup = useAddressSearchDetails()
   const shown = useShownAddress()
-  const attempts = useLatestAttempt()
+  const startAttempt = useLatestTurn()
   const reporter = useDeliverySearchReports(client.input)
   const { validateAddress } = useValidateAddress()
   const { getCorrectedAddress } = useCorrectedAddress({ countryCode: COUNTRY })
@@ -56,7 +56,7 @@ export function useDeliveryAddressSteps(searchMode: AddressViewMode) {
   useAdjustOnChange(errorCode, () => errorCode && shown.drop())
 
   function startOver() {
-    attempts.abandon()
+    startAttempt()
     lookup.reset()
     client.resetError()
     setFormError(undefined)
@@ -89,9 +89,8 @@ export function useDeliveryAddressSteps(searchMode: AddressViewMode) {
   }
 
   async function resolve(line: AddressLine, validate: boolean) {
-    const isLatest = attempts.begin()
-    const address = await client.getAddress(line, validate)
-    if (address && isLatest()) take(address)
+    const address = await client.getAddress(line, validate, startAttempt())
+    if (address) take(address)
     return address
   }
 
@@ -113,7 +112,7 @@ export function useDeliveryAddressSteps(searchMode: AddressViewMode) {
   async function handleConfirmAddressClick() {
     const { address, corrections, validation } = shown
     if (!address) return
-    const isLatest = attempts.begin()
+    const isLatest = startAttempt()
     // Null: Google gave no answer, which says nothing about the correction. The customer can press again.
     const candidate =
       allowsManualEntry && corrections
@@ -128,7 +127,7 @@ export function useDeliveryAddressSteps(searchMode: AddressViewMode) {
   }
 
   function handleClearAddress() {
-    attempts.abandon()
+    startAttempt()
     if (lookup.isLoading) lookup.reset()
     shown.drop()
     setSearchIsCompleted(false)

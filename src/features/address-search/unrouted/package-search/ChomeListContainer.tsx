@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useState } from 'react'
+import noop from 'lodash/noop'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { AddressList } from '#/components/address-list/AddressList'
 import { GenericCard } from '#/components/cards/GenericCard'
@@ -9,10 +10,10 @@ import type { ChomeLine } from '#/features/delivery-address/routeParams'
 import { selectDelivery } from '#/features/delivery-address/selectDelivery'
 import { getAttributeValue, type Address } from '#/packages/address-feature/core/address'
 import { AddressAttributeNames } from '#/packages/address-feature/core/addressAttributeNames'
+import { useLoadEffect } from '#/packages/address-feature/core/useLoadEffect'
 import { useDeliveryAddressSearchChome } from '#/packages/address-feature/delivery-search/cards/useDeliveryAddressSearchChome'
 import { Divider } from '#/packages/ubo-ux'
 import { useAppDispatch } from '#/state/hooks'
-import { useLatestAttempt } from '../../useLatestAttempt'
 
 const TEST_ID = 'chome-list-container'
 
@@ -22,13 +23,12 @@ const extractPostalCode = (address?: Address) =>
 /** Nothing until the first answer, and no rows when the lookup failed. */
 function useChomeLines(postCode: string | undefined): ChomeLine[] | undefined {
   const { getAddressByPostCode } = useDeliveryAddressSearchChome()
-  const lookups = useLatestAttempt()
   const [lines, setLines] = useState<ChomeLine[]>()
 
-  const load = useEffectEvent(() => {
-    const isLatest = lookups.begin()
-    void getAddressByPostCode(postCode).then(({ addresses = [] }) => {
-      if (!isLatest()) return
+  useLoadEffect(
+    postCode,
+    (code) => (code ? getAddressByPostCode(code) : undefined),
+    ({ addresses = [] }) =>
       setLines(
         addresses.map(({ displayAddress: name, ...additionalData }, uid) => ({
           name,
@@ -36,12 +36,9 @@ function useChomeLines(postCode: string | undefined): ChomeLine[] | undefined {
           suffix: 'caret',
           additionalData,
         })),
-      )
-    })
-  })
-  useEffect(() => {
-    if (postCode) load()
-  }, [postCode])
+      ),
+    noop,
+  )
 
   return lines
 }

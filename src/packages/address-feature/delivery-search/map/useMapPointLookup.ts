@@ -1,4 +1,3 @@
-import { useRef } from 'react'
 import { useReportAutoCompleteDelivery } from '../../analytics/useReportAutoCompleteDelivery'
 import { useCustomer } from '../../contexts/AddressCustomerContext'
 import { useFeatures, useLanguage } from '../../contexts/AddressFeatureContext'
@@ -29,7 +28,7 @@ const blankAddress = (countryCode: string, locale: string): Address => ({
   addressProviderDetails: { provider: 'default', providerAddressId: '', searchByType: 'default' },
 })
 
-/** Selects the address at a point of the map. A point that is chosen during a lookup is ignored. */
+/** Selects the address at a point of the map. */
 export function useMapPointLookup(
   { viewMode, deliveryAddressChange, awaitPick, setCurrentError }: MapLookupProps,
   onNoAddress: (point: GeoLocation) => void,
@@ -44,7 +43,6 @@ export function useMapPointLookup(
     'DeliveryAddressSearch-FallbackToFreeText',
     'DeliveryAddressSearch-MapSearchUseWeightedOption',
   )
-  const isLookingUp = useRef(false)
 
   function fail(point: GeoLocation, errorCode: string | undefined) {
     if (errorCode === AddressSearchErrorCodes.NoAddressFound) {
@@ -63,11 +61,8 @@ export function useMapPointLookup(
   }
 
   function lookUp(point: GeoLocation) {
-    if (isLookingUp.current) return
-    isLookingUp.current = true
     const options = getAddressFilteringOptions(currentCountryCode, isWeighted, viewMode)
-    const search = findAddressByGeolocation(point, options).finally(() => (isLookingUp.current = false))
-    awaitPick(search, (answer) => select(point, answer))
+    awaitPick(findAddressByGeolocation(point, options), (answer) => select(point, answer))
   }
 
   function select(point: GeoLocation, { data, errorCode }: AddressSearchResult<Address>) {

@@ -3,12 +3,12 @@ import { useReportAutoCompleteDelivery } from '../../analytics/useReportAutoComp
 import { useCustomer } from '../../contexts/AddressCustomerContext'
 import { useFeatures } from '../../contexts/AddressFeatureContext'
 import type { Address, AddressViewMode } from '../../core/address'
+import { useLatestTurn } from '../../core/useLatestTurn'
 import { getAddressFilteringOptions } from '../../fields/addressFilteringOptions'
 import { DeliverySearchErrorEventCodes } from '../deliverySearchErrorCodes'
 import type { NearbyLocation } from '../deliverySearchTypes'
 import { useFindAddressByGeolocation } from '../position/useFindAddressByGeolocation'
 import { useDeliverySearchEventLogger } from '../useDeliverySearchEventLogger'
-import { useLatestTurn } from '../useLatestTurn'
 
 /** The address at the device's position, once it is known. */
 export function useCurrentLocationAddress(

@@ -3,8 +3,9 @@ import { navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
 import { selectSelectedCurrentStore } from '#/state/selectors/storeSelectors'
 import { renderSheet } from '#test/addressPackage'
+import { letThrough } from '#test/letThrough'
 import { tapMap } from '#test/mapView'
-import { banksiaAvenue, wattleStreet } from '#test/packageAddresses'
+import { banksiaAvenue, packageAddress, wattleStreet } from '#test/packageAddresses'
 import { renderInApp } from '#test/renderInApp'
 import { signedInAs } from '#test/renderSignedIn'
 import type { Address } from '../../core/address'
@@ -53,13 +54,6 @@ const press = async (name: string | RegExp) =>
   fireEvent.press(await screen.findByRole('button', { name, disabled: false }))
 const type = (text: string) => fireEvent.changeText(screen.getByRole('searchbox'), text)
 const arriveAt = (route: string) => waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(route))
-
-/** Lets held requests through, and gives their answers time to do harm. */
-const letThrough = (held: { release: () => void }) =>
-  act(async () => {
-    held.release()
-    await new Promise((resume) => setTimeout(resume, 200))
-  })
 
 async function choose(text: string) {
   type(text)
@@ -132,7 +126,10 @@ describe('a late answer', () => {
     ])
   })
 
-  test("of the migration stores none of the account's addresses once the session has ended", async () => {
+  test.each([
+    ['the session has ended', undefined],
+    ['another customer has signed in', 'customer-leo'],
+  ])("of the migration stores none of the account's addresses once %s", async (_name, nextCustomer) => {
     let held = { release: () => {} }
     const { store, sandbox, storedList } = await openSearch([OWN_LIST], {
       async prepare(app) {
@@ -145,11 +142,33 @@ describe('a late answer', () => {
     await waitFor(() => expect(JSON.stringify(sandbox.requests(GEOCODER))).toContain('Wattle'))
 
     await act(async () => void store.dispatch(rootActions.clearToken()))
+    if (nextCustomer) {
+      await signedInAs(nextCustomer)({ sandbox })
+      act(() => void store.dispatch(rootActions.login(undefined, nextCustomer)))
+    }
     await letThrough(held)
     await waitFor(() =>
       expect(storedList()).toMatchObject([{ displayAddress: { title: '3 Banksia Avenue' } }]),
     )
   })
+})
+
+test.each([
+  ['a suggestion', '5 Dusty', /5 Dusty Creek/],
+  ['a stored address', '', /Wattle/],
+])('a pick of %s ends a search that is still waiting for a pause in the typing', async (_name, text, row) => {
+  const { sandbox } = await openSearch([OWN_LIST], { stored: [wattleStreet({ id: 'a' })] })
+  sandbox.fail(LOOKUP, { data: { deliverySearchStore: { canDeliver: false, canNotDeliverCode: null } } })
+  type(text)
+  await screen.findByRole('button', { name: row })
+  const searches = sandbox.requests(PREDICTIONS).length
+  type('5 Dusty Creek')
+  await press(row)
+  await see("We don't deliver there yet")
+
+  await act(() => new Promise((resume) => setTimeout(resume, 800)))
+  expect(sandbox.requests(PREDICTIONS)).toHaveLength(searches)
+  await see("We don't deliver there yet")
 })
 
 test('a store that fails to load is reported, and the search can be tried again', async () => {
@@ -185,6 +204,45 @@ test('a stored address that never met the confirm card is confirmed first', asyn
   await arriveAt('timedOrder')
   expect(storedList()).toMatchObject([{ id: 'a', confirmationStatus: 'Confirmed' }])
 })
+
+test.each([
+  [
+    'SG',
+    { houseNumber: '21', streetName: 'Orchid Rise', cityState: 'Singapore', postcode: '238802' },
+    { latitude: 1.306, longitude: 103.829 },
+  ],
+  [
+    'MY',
+    { buildingName: 'Menara', streetNumber: '7', streetName: 'Jalan Pelita', postcode: '50450' },
+    { latitude: 3.157, longitude: 101.711 },
+  ],
+])(
+  'in %s a stored address that is confirmed as it is keeps its floor and unit',
+  async (market, street, geo) => {
+    const flat = packageAddress(
+      market,
+      { ...street, floorNumber: '5', unitNumber: '12' },
+      { geoLocation: geo },
+    )
+    const { store, storedList } = await openSearch(
+      [OWN_LIST, 'TriggerConfirmationForNotConfirmedAddress', 'ShowAdditionalFieldsOnConfirmAddress'],
+      { stored: [{ ...flat, id: 'a' }], market },
+    )
+    await press(new RegExp(street.streetName))
+    if (market === 'MY') {
+      fireEvent.press(await screen.findByRole('combobox'))
+      await press(/^Non-landed/)
+    }
+    await press('Select Address')
+    await arriveAt('timedOrder')
+
+    expect(storedList()[0]?.attributes).toEqual(flat.attributes)
+    expect(store.getState().basketReducer.selectedDeliveryAddress?.customerAddress).toMatchObject({
+      floorNo: '5',
+      unitNo: '12',
+    })
+  },
+)
 
 test('in the sheet, going back from the confirm card empties the box', async () => {
   const { sheet } = await renderSheet('Delivery', {
@@ -248,6 +306,20 @@ describe('a tap on the map where there is no address', () => {
   })
 })
 
+test('of two taps on the map the later one counts', async () => {
+  const { sandbox, asked } = await openSearch(['MapViewDefaultView'])
+  await choose('12 Wattle')
+  await see('Deliver Here')
+  const held = sandbox.hold(GEOCODER, { times: 1 })
+  await tapMap('google-map', { latitude: -33.891, longitude: 151.221 })
+  await asked(GEOCODER)
+  await tapMap('google-map', { latitude: -33.881, longitude: 151.261 })
+  await see(/Cobble Street/)
+
+  await letThrough(held)
+  await see(/Cobble Street/)
+})
+
 test('typing after a failed tap on the map drops the address that was selected before', async () => {
   const { sandbox } = await openSearch(['MapViewDefaultView'])
   await choose('12 Wattle')
@@ -269,6 +341,19 @@ test('outside Japan the first details are asked for without chomes', async () =>
 
   expect(sandbox.requests('deliverySearch')).toEqual([])
   expect(screen.queryByText('Or Select Your Chome')).toBeNull()
+})
+
+test('in Japan the chosen chome is part of the address', async () => {
+  const { store } = await openSearch(['ShowPreConfirmAddress'], { market: 'JP' })
+  type('1000001')
+  await press(/100-0001/)
+  await press(/灯町2丁目/)
+  await arriveAt('timedOrder')
+  expect(store.getState().basketReducer.selectedDeliveryAddress?.customerAddress).toMatchObject({
+    streetName: '灯町2-',
+    suburb: '千代田区',
+    postCode: '100-0001',
+  })
 })
 
 test('an incomplete stored address names what it lacks', async () => {

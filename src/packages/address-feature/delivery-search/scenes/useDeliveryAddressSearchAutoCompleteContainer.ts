@@ -84,6 +84,7 @@ export function useDeliveryAddressSearchAutoCompleteContainer({ isCovered = fals
     shouldShowMap,
     clearSearchInput,
     onClearInputComplete: () => setClearSearchInput(false),
+    startPick,
     awaitPick,
     isBusy,
   }

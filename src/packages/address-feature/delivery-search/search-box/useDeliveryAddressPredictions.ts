@@ -16,13 +16,12 @@ import type { DeliverySearch } from '../deliverySearchTypes'
 import { useDeliveryAddressSearchProvider } from '../useDeliveryAddressSearchProvider'
 import type { DeliverySearchError } from '../useDeliverySearchError'
 import { useDeliverySearchEventLogger } from '../useDeliverySearchEventLogger'
-import { useLatestTurn } from '../useLatestTurn'
 import { useAverageAddressLength } from './useAverageAddressLength'
 import { useResolvePrediction } from './useResolvePrediction'
 
 type PredictionsProps = Pick<
   DeliverySearch,
-  'viewMode' | 'deliveryAddressChange' | 'awaitPick' | 'setCurrentError' | 'setAddressInput'
+  'viewMode' | 'deliveryAddressChange' | 'startPick' | 'awaitPick' | 'setCurrentError' | 'setAddressInput'
 >
 
 const TYPING_PAUSE_MS = 700
@@ -31,13 +30,13 @@ const TYPING_PAUSE_MS = 700
 export function useDeliveryAddressPredictions({
   viewMode,
   deliveryAddressChange,
+  startPick,
   awaitPick,
   setCurrentError,
   setAddressInput,
 }: PredictionsProps) {
   const [userInput, setUserInput] = useState<string>()
   const [predictions, setPredictions] = useState<AddressPredictionDisplay[]>([])
-  const [predictionsIsLoading, setPredictionsIsLoading] = useState(false)
 
   const { currentCountryCode } = useCustomer()
   const { getPredictions } = useDeliveryAddressSearchProvider({ viewMode })
@@ -45,11 +44,9 @@ export function useDeliveryAddressPredictions({
   const averageLength = useAverageAddressLength()
   const reporter = useReportAutoCompleteDelivery()
   const { logErrorEvent } = useDeliverySearchEventLogger()
-  const startSearch = useLatestTurn()
 
   function show(list: AddressPredictionDisplay[], error?: DeliverySearchError) {
     setPredictions(list)
-    setPredictionsIsLoading(false)
     setCurrentError(error)
   }
 
@@ -62,7 +59,6 @@ export function useDeliveryAddressPredictions({
       return show([], { errorCode: AddressSearchErrorCodes.InvalidPostalCodeFormat })
     }
 
-    setPredictionsIsLoading(true)
     const answer = await getPredictions(text)
     if (!isLatest()) return
 
@@ -81,7 +77,8 @@ export function useDeliveryAddressPredictions({
   function onInputChange(text: string) {
     // Whatever was chosen, or is still on its way, is not what the customer is now looking for.
     deliveryAddressChange('UnSelectingAddress')
-    void searchAfterPause(text, startSearch())
+    // Nor is this text, once they pick something.
+    void searchAfterPause(text, startPick().isLatest)
   }
 
   function onSelectAddress(addressId: string) {
@@ -103,17 +100,13 @@ export function useDeliveryAddressPredictions({
   }
 
   function clearInput() {
-    // Whatever is still waiting, for the pause or for the provider, is no longer the latest.
-    startSearch()
     setUserInput(undefined)
     setPredictions([])
-    setPredictionsIsLoading(false)
   }
 
   return {
     userInput,
     predictions,
-    predictionsIsLoading,
     onInputChange,
     onSelectAddress,
     clearInput,

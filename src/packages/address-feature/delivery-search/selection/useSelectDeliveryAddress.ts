@@ -3,17 +3,15 @@ import { useReportAutoCompleteDelivery } from '../../analytics/useReportAutoComp
 import type { Address } from '../../core/address'
 import type { DeliveryAddressChange, DeliverySearch } from '../deliverySearchTypes'
 import { useStoreDeliverySearch } from '../position/useStoreDeliverySearch'
-import type { usePick } from '../usePick'
 import { applySelectionEvent } from './applySelectionEvent'
 import type { SelectionContext } from './selectionContext'
 import { useDeliveryAddressValidation } from './useDeliveryAddressValidation'
 import { useSearchDeliveryAddressMatch } from './useSearchDeliveryAddressMatch'
 import { useSelectionFlags } from './useSelectionFlags'
 
-type Props = Pick<DeliverySearch, 'viewMode' | 'toggleViewMode'> & {
+type Props = Pick<DeliverySearch, 'viewMode' | 'toggleViewMode' | 'startPick'> & {
   setError: DeliverySearch['setCurrentError']
   addressInput?: string
-  startPick: ReturnType<typeof usePick>['startPick']
   onSelected: (selection: Address) => void
 }
 

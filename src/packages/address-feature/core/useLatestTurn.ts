@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react'
 
-/**
- * For work of which only the latest counts. Starting a turn gives a test of whether it is still the latest.
- * The last turn ends with the caller.
- */
-export function useLatestTurn() {
+/** Ends the turn before, and gives a test of whether the new one is still the latest. */
+export type StartTurn = () => () => boolean
+
+/** For work of which only the latest counts. The last turn ends with the caller. */
+export function useLatestTurn(): StartTurn {
   const latest = useRef<symbol>(undefined)
   useEffect(
     () => () => {
