@@ -57,7 +57,7 @@ function addAddressActions(addresses: StoredCustomerAddress[], address: StoredCu
   ]
 }
 
-/** The running order, the last order and a late migration can all bring an address back after its session. */
+/** The running order and the last order can both bring an address back after its session. */
 function mayList({ customerId }: CustomerState, address: Address | StoredCustomerAddress) {
   return customerId !== undefined || !address.fromAccount
 }

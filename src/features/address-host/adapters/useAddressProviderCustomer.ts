@@ -7,6 +7,7 @@ import { useLanguage } from '#/services/language/LanguageContext'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { useAppDispatch, useAppSelector, useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
+import type { RootState } from '#/state/rootReducer'
 import { selectSelectedDeliveryAddress } from '#/state/selectors/basketSelectors'
 import { selectBasketHeaderData, selectChosenOrderTime } from '#/state/selectors/orderSelectors'
 import {
@@ -21,6 +22,9 @@ function useSelectedDeliveryAddress(market: string) {
   return stored && mapStoredCustomerAddressToAddress(stored, market, language)
 }
 
+const selectCustomerId = ({ customerReducer }: RootState) =>
+  customerReducer.customerId ?? customerReducer.launchDarklyID
+
 function useCustomerWrites() {
   const dispatch = useAppDispatch()
   const store = useAppStore()
@@ -31,8 +35,12 @@ function useCustomerWrites() {
       dispatch(rootActions.addCustomerAddress({ ...stored, saved: false, hidden: false }))
     },
     setStoredDeliveryAddresses: (update) => {
-      const current = store.getState().customerReducer.deliveryAddresses
-      dispatch(rootActions.setDeliveryAddresses(typeof update === 'function' ? update(current) : update))
+      const state = store.getState()
+      const addresses =
+        typeof update === 'function'
+          ? update(state.customerReducer.deliveryAddresses, selectCustomerId(state))
+          : update
+      dispatch(rootActions.setDeliveryAddresses(addresses))
     },
     setStoredPickupStores: (stores) => dispatch(rootActions.setSavedStores(stores)),
     setLastOrderDetails: (details) => dispatch(rootActions.saveNewLastOrder(details)),
@@ -44,9 +52,7 @@ export function useAddressProviderCustomer(): CustomerRecord {
   const header = useAppSelector(selectBasketHeaderData)
 
   return {
-    customerId: useAppSelector(
-      ({ customerReducer }) => customerReducer.customerId ?? customerReducer.launchDarklyID,
-    ),
+    customerId: useAppSelector(selectCustomerId),
     currentCountryCode: COUNTRY,
     storedAddresses: useAppSelector((state) => state.customerReducer.addresses),
     storedDeliveryAddresses: useAppSelector((state) => state.customerReducer.deliveryAddresses),

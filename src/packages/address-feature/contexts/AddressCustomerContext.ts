@@ -16,8 +16,10 @@ export type CustomerRecord = {
   /** The addresses in the package's form, which the host only keeps. */
   storedDeliveryAddresses: Address[]
   addDeliveryAddress: (address: Address) => void
-  /** A function is given the list as it is at that moment, even when the caller has left the screen. */
-  setStoredDeliveryAddresses: (update: Address[] | ((current: Address[]) => Address[])) => void
+  /** A function is given the list and the customer of that moment, even when the caller has left the screen. */
+  setStoredDeliveryAddresses: (
+    update: Address[] | ((current: Address[], customerId: string | undefined) => Address[]),
+  ) => void
   storedPickupStores: SavedStore[]
   setStoredPickupStores: (stores: SavedStore[]) => void
   serviceMethod: ServiceMethod | undefined
