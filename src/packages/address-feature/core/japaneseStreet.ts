@@ -11,6 +11,10 @@ export function splitChikuAndChome(streetName: string): { chiku: string; chome?:
   return { chiku: chome ? streetName.slice(0, -chome.length) : streetName, chome }
 }
 
+/** The backend's address search writes the chome out: "桜台2丁目". */
+export const splitSpelledOutStreet = (street: string) =>
+  splitChikuAndChome(street.replace(/([0-9０-９])丁目$/, '$1-'))
+
 export function joinBlockAndHouse(blockNumber: string | undefined, houseNumber: string | undefined): string {
   return joinPresent('-', blockNumber, houseNumber)
 }

@@ -4,14 +4,27 @@ import { useReportAutoCompleteDelivery } from '../../analytics/useReportAutoComp
 import { Card } from '../../components/Card'
 import { type Address, getAttributeValue } from '../../core/address'
 import { AddressAttributeNames } from '../../core/addressAttributeNames'
+import { splitSpelledOutStreet } from '../../core/japaneseStreet'
+import { updateDeliveryAddressAttributes } from '../../fields/addressEdits'
 import { PreConfirmAddressCard } from './PreConfirmAddressCard'
 import type { ChomeOption } from './useDeliveryAddressChome'
 import type { PreConfirmProps } from './usePreConfirmAddressComponent'
 import { usePreConfirmDeliverySearchActionContainer } from './usePreConfirmDeliverySearchActionContainer'
 
-function inChome(address: Address, { storeNo, geoLocation, displayAddress }: ChomeOption): Address {
+function attributesInChome({ attributes }: Address, { street }: ChomeOption) {
+  if (!street) return attributes
+  const { chiku, chome } = splitSpelledOutStreet(street)
+  return updateDeliveryAddressAttributes(attributes, [
+    { attributeName: AddressAttributeNames.Chiku, value: chiku },
+    { attributeName: AddressAttributeNames.Chome, value: chome },
+  ])
+}
+
+function inChome(address: Address, option: ChomeOption): Address {
+  const { storeNo, geoLocation, displayAddress } = option
   return {
     ...address,
+    attributes: attributesInChome(address, option),
     geoLocation,
     displayAddress: { title: displayAddress, subtitle: '' },
     additionalProperties: { ...address.additionalProperties, storeNo: String(storeNo) },

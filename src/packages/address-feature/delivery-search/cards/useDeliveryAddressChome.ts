@@ -1,11 +1,16 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useReportAutoCompleteDelivery } from '../../analytics/useReportAutoCompleteDelivery'
 import type { Address, GeoLocation } from '../../core/address'
+import { useLatestTurn } from '../../core/useLatestTurn'
 import { DeliveryAddressErrorCodes } from '../deliverySearchErrorCodes'
-import { useLatestTurn } from '../useLatestTurn'
 import { useDeliveryAddressSearchChome } from './useDeliveryAddressSearchChome'
 
-export type ChomeOption = { storeNo: number; geoLocation: GeoLocation; displayAddress: string }
+export type ChomeOption = {
+  storeNo: number
+  geoLocation: GeoLocation
+  displayAddress: string
+  street?: string
+}
 
 type Loaded = { postCode?: string; chomeOptions: ChomeOption[]; hasError: boolean }
 
@@ -28,10 +33,11 @@ export function useDeliveryAddressChome({ postCode }: { postCode?: string }) {
       if (addresses.length === 0) reportNoSuggestionsFound(code)
       setLoaded({
         postCode: code,
-        chomeOptions: addresses.map(({ storeNo, geolocation, displayAddress = '' }) => ({
+        chomeOptions: addresses.map(({ storeNo, geolocation, displayAddress = '', rawAddress }) => ({
           storeNo,
           geoLocation: geolocation,
           displayAddress,
+          street: rawAddress?.street ?? undefined,
         })),
         hasError: errorCode === DeliveryAddressErrorCodes.ErrorFetchingDeliveryAddress,
       })
