@@ -1,6 +1,7 @@
 import type { BasketDeliveryAddressInput, GlobalAddressInput } from '#/graphql/generated/types'
 import { mapStoredCustomerAddressToAddress } from '#/packages/address-feature/core/addressConverters'
 import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
+import { withBlockInUnit } from './malaysianFlat'
 
 /** The delivery address of a validation, in the new address model. */
 export function mapStoredCustomerAddressToGlobalAddress(
@@ -28,7 +29,8 @@ export function mapStoredCustomerAddressToDeliveryAddress(
   stored: StoredCustomerAddress | null | undefined,
 ): BasketDeliveryAddressInput | undefined {
   if (!stored) return undefined
-  const { customerAddress: fields, provider } = stored
+  const { customerAddress, provider } = stored
+  const fields = customerAddress && withBlockInUnit(customerAddress)
   return {
     displayAddress: stored.displayAddress,
     latitude: stored.geo?.latitude,

@@ -6,6 +6,7 @@ import type {
   StoredCustomerAddress,
 } from '#/packages/address-feature/core/storedCustomerAddress'
 import type { DeliveryAddressRequest, DeliverySearchResult } from './addressRecords'
+import { withBlockInUnit } from './malaysianFlat'
 
 type Maybe<Value> = Value | null | undefined
 
@@ -55,10 +56,11 @@ export function mapSearchAddressToCustomerAddressRequest({
 /** The address as the estimate query takes it; null while it is incomplete. */
 export function mapCustomerAddressToAddress(address: Maybe<CustomerAddress>): DeliveryAddressInput | null {
   if (!address?.streetName || !address.suburb || !address.state || !address.postCode) return null
+  const { floorNo, unitNo } = withBlockInUnit(address)
   return {
     buildingName: address.buildingName || undefined,
-    floorNo: address.floorNo || undefined,
-    unitNo: address.unitNo || undefined,
+    floorNo: floorNo || undefined,
+    unitNo: unitNo || undefined,
     streetNo: address.streetNo || undefined,
     street: address.streetName,
     suburb: address.suburb,

@@ -111,6 +111,12 @@ test.each([{ storeNo: 0 }, { serviceMethod: undefined }])('there is no request w
   expect(headerOf(changes)).toBeUndefined()
 })
 
+test('sends the block of a Malaysian flat in its unit, for which alone there is a field', () => {
+  const flat = { customerAddress: { blockNo: 'C', floorNo: '3', unitNo: '12' } }
+  const sent = buildValidateBasketRequest('id', header, { lines: [] }, null, null, flat)
+  expect(asSent(sent?.input.header.deliveryAddress)).toEqual({ address: { unitNo: 'C/3/12' } })
+})
+
 test('sends the time of a timed order', () => expect(headerOf({ scheduleType: 'SELECT' })?.time).toBe(TIME))
 
 test.each([
