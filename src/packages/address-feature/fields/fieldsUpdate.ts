@@ -11,13 +11,16 @@ export const withEdit = (typed: TypedValues, { attributeName, value }: AddressFi
   [attributeName]: value,
 })
 
-/** Each field's value as it stands, judged by the rules that the field has now. */
+/**
+ * Each field's value as it stands, judged by the rules that the field has now. A field that started empty and was
+ * not edited says nothing about the address, which may hold a value that the form did not show.
+ */
 export function toFieldsUpdate(
   fields: readonly AddressFieldProps[],
   typed: TypedValues,
   validators: Validators,
 ): AddressFieldsUpdate {
-  const addressFields = fields.map((field) => {
+  const values = fields.map((field) => {
     const value = typed[field.addressAttributeName] ?? field.initialValue ?? ''
     return {
       attributeName: field.addressAttributeName,
@@ -25,5 +28,8 @@ export function toFieldsUpdate(
       isValid: fieldIsValid(value, field, validators),
     }
   })
-  return { allValid: addressFields.every(({ isValid }) => isValid), addressFields }
+  return {
+    allValid: values.every(({ isValid }) => isValid),
+    addressFields: values.filter(({ attributeName, value }) => value || typed[attributeName] !== undefined),
+  }
 }

@@ -31,11 +31,11 @@ function useAdditionalDetails() {
     market,
     'List',
     table,
-  )
-  const { allValid, addressFields } = toFieldsUpdate(fields.filter(addressFieldIsVisible), {}, validators)
+  ).filter(addressFieldIsVisible)
+  const { allValid, addressFields } = toFieldsUpdate(fields, {}, validators)
   const attributes = addressFields.map(({ attributeName, value }) => ({ name: attributeName, value }))
 
-  return { shouldHide: !isEnabled || attributes.length === 0, allValid, attributes, market }
+  return { shouldHide: !isEnabled || fields.length === 0, allValid, attributes, market }
 }
 
 export function useDeliveryAddressAdditionalDetailsSheet({
