@@ -50,7 +50,8 @@ export function ActionButton(props: Props) {
   const theme = useVantarosTheme()
   const { largeFonts } = useThemeParams()
   // One timer for the life of the button: a redraw between two taps must not make them two presses.
-  const pressSoon = useDebouncedCallback(onPress, debounce)
+  // A button that goes away with its screen has still been pressed.
+  const pressSoon = useDebouncedCallback(onPress, debounce, { flushOnExit: true })
 
   const look = lookFor(buttonStyle(theme, textFontWeight), props)
   const handlePress = () => (error && onErrorPress ? onErrorPress() : void pressSoon())

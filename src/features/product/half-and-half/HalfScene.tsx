@@ -67,7 +67,7 @@ function HalfBuilder({ product, menuItems, params }: Props) {
 
   function saveToCart(line: BasketLine) {
     addToOrder(line, addOns)
-    navigation.goBack()
+    if (navigation.isFocused()) navigation.goBack()
     // The voucher menu lies over the basket, in the basket's own stack.
     if (filtered) navigate('basket')
     if (filtered || isEditing) requestAnimationFrame(() => navigateToBasket())

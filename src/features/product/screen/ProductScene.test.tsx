@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import type { MenuVarietyQuery, PriceProductQueryVariables } from '#/graphql/generated/types'
 import { isBasketCoupon } from '#/ordering/basket/flattenBasket'
 import { VoucherMenuType } from '#/ordering/menu/VoucherMenuType'
-import { navigate, navigationRef } from '#/services/routing/navigationRef'
+import { goBack, navigate, navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
 import { aChange, aLine, aProduct, aSize } from '#test/orderingRecords'
 import { phone } from '#test/phone'
@@ -40,6 +40,31 @@ test('a save is taken once, with its add-ons, and the screen closes before the q
   ])
   expect(routeName()).toBe('quickCart')
   expect(screen.queryByTestId('product-container', { includeHiddenElements: true })).toBeNull()
+})
+
+test('a press counts although the screen is closed right after it, and closes no other', async () => {
+  const { run, press, lines } = await renderProductScreens({ flags: { ProductScrollerHalfnHalf: true } })
+  async function pressAndClose(name: string) {
+    fireEvent.press(screen.getByRole('button', { name }))
+    await run(goBack)
+  }
+
+  await run(openProduct(MARGHERITA))
+  await press("Make it Half 'n' Half")
+  await press('Edit')
+  await press('Sauce. Tomato')
+  await press('Select Basil Pesto')
+  await pressAndClose('Save Changes')
+  expect(routeName()).toBe('halfAndHalf')
+
+  await press('Select Pizza')
+  await press('Tropical')
+  await pressAndClose('Add To Order')
+  expect(routeName()).toBe('product')
+  expect(lines()).toMatchObject([{ portions: [{ sauce: { add: 'PESTO' } }, {}] }])
+
+  await pressAndClose('Add To Order')
+  expect(lines()).toMatchObject([{}, { productCode: MARGHERITA }])
 })
 
 test('an edit replaces its line although a validation has renumbered and priced it meanwhile', async () => {

@@ -17,7 +17,7 @@ import { useRouteMenuStackParams } from './useRouteMenuStackParams'
 
 const BASKET_DELAY_MS = 1000
 
-/** The basket opens even if the customer has closed the screen in the meantime. */
+/** The basket opens even if the customer has closed the screen in the meantime, but no other screen closes. */
 function useLeaveAfterSave(isFromVoucherMenu: boolean) {
   const navigation = useNavigation()
   const closeScreen = useCloseScreen()
@@ -25,7 +25,7 @@ function useLeaveAfterSave(isFromVoucherMenu: boolean) {
   const hasQuickCart = useFeatureBool('QuickCartEnabled', false)
 
   return () => {
-    if (isFromVoucherMenu) navigation.dispatch(StackActions.popToTop())
+    if (isFromVoucherMenu && navigation.isFocused()) navigation.dispatch(StackActions.popToTop())
     if (isFromVoucherMenu && !hasQuickCart) return
 
     setTimeout(() => {
