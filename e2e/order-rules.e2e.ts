@@ -451,11 +451,17 @@ test.describe('checkout opens only on a basket priced for the details on screen'
       await expectPriced(page, 18)
     })
 
-    test('keeps its restored checkout for as long as the session lasts', async ({ page }) => {
+    test('keeps its restored checkout for as long as the session lasts', async ({ page, sandbox }) => {
+      const checkoutPage = page.getByTestId('webview-checkout')
       await pressCheckout(page)
-      await expect(myDetails(page)).toBeVisible()
+      await expect(checkoutPage).toBeVisible()
+      const sessionCheck = sandbox.hold('customerDetailsQuery')
       await relaunch(page)
       await expect(myDetails(page)).toBeVisible()
+      await expect(button(page, 'back')).toBeVisible()
+      await expect(checkoutPage).toBeHidden()
+      sessionCheck.release()
+      await expect(checkoutPage).toBeVisible()
 
       await page.evaluate(() => localStorage.removeItem('keychain:customerToken'))
       await relaunch(page)

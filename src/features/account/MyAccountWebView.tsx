@@ -61,7 +61,6 @@ export function MyAccountWebView() {
         testID="webview-my-account"
         aria-label={title}
         source={{ uri: url }}
-        startInLoadingState
         onMessage={handleMessage}
         onError={reportWebViewError(getOperationName(defaultValue))}
       />

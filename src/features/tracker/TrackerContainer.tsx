@@ -76,7 +76,6 @@ export function TrackerContainer({ order, fromDeepLink }: TrackerParams) {
         source={{
           uri: `${WEB_UBO_URL}/nativeAppTracker?order=${encodeURIComponent(order ?? '')}${fragment}`,
         }}
-        startInLoadingState
         loadingTestID="tracker-container-webview-loading"
         opensAdvertLinks
         shouldLoad={({ url }) => isUBOWebUrlValid(url)}

@@ -77,6 +77,16 @@ test('flags add the token, the order-event session and the original store', asyn
   expect(runInPage(page.startScript(), `${SITE}@evil.test`).globals).not.toHaveProperty('nativeAppAuthToken')
 })
 
+test.each([
+  ['has loaded', () => page.finishLoading()],
+  ['speaks', () => page.post('details')],
+])('a spinner stands in for the first page until it %s', async (_, arrive) => {
+  await open()
+  expect(screen.getByLabelText('Loading')).toBeOnTheScreen()
+  await arrive()
+  expect(screen.queryByLabelText('Loading')).toBeNull()
+})
+
 test('of the ordering site only the app pages load; any other sends the customer home', async () => {
   await open()
   expect(await page.requestLoad(`${SITE}/trackers?order=1`)).toBe(true)

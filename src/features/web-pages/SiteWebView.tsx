@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { Spinner } from '#/components/notices/Spinner'
+import { View } from 'react-native'
 import { WebView } from '#/platform/web-view'
 import { originOf } from '#/platform/web-view/originOf'
 import type { LoadRequest, WebViewHandle, WebViewMessage, WebViewProps } from '#/platform/web-view/types'
@@ -11,6 +10,7 @@ import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
 import { handleRoktMessage } from './handleRoktMessage'
 import { isOnSite } from './isOnSite'
 import { openOutside } from './openOutside'
+import { PageSpinner } from './PageSpinner'
 import { withoutBridgeFragment } from './withoutBridgeFragment'
 
 const PAGE_SCHEMES = /^(https?|intent|about):/i
@@ -22,12 +22,13 @@ export type SiteWebViewProps = Omit<WebViewProps, 'trustedOrigin' | 'onMessage' 
   onMessage?: (text: string) => unknown
   /** Adverts are served from other origins, so their link requests are taken from any sender. */
   opensAdvertLinks?: boolean
-  /** Shows a spinner until the first load has ended. */
-  startInLoadingState?: boolean
   loadingTestID?: string
 }
 
-/** The web view of every screen. It may show any page, but obeys only the ordering site's. */
+/**
+ * The web view of every screen, with a spinner until its first page is there. It may show any page, but obeys only
+ * the ordering site's.
+ */
 export function SiteWebView({
   ref,
   style,
@@ -35,7 +36,6 @@ export function SiteWebView({
   onMessage,
   onLoadEnd,
   opensAdvertLinks,
-  startInLoadingState,
   loadingTestID,
   ...props
 }: SiteWebViewProps) {
@@ -61,7 +61,10 @@ export function SiteWebView({
 
   function receive({ data, origin }: WebViewMessage) {
     if (opensAdvertLinks && handleRoktMessage(data)) return
-    if (isOnSite(origin, WEB_UBO_URL)) onMessage?.(data)
+    if (!isOnSite(origin, WEB_UBO_URL)) return
+    // A page that speaks can be used, though a tracker or a picture may keep it loading.
+    setHasLoaded(true)
+    onMessage?.(data)
   }
 
   function endLoad() {
@@ -85,17 +88,11 @@ export function SiteWebView({
         onLoadEnd={endLoad}
         onContentProcessEnd={recover}
       />
-      {startInLoadingState && !hasLoaded && <Spinner testID={loadingTestID} style={styles.loading} />}
+      {!hasLoaded && <PageSpinner testID={loadingTestID} />}
     </View>
   )
 }
 
 const useStyles = createUseThemedStyles((theme) => ({
   frame: { flex: 1, backgroundColor: theme.colours.backgroundColor },
-  loading: {
-    ...StyleSheet.absoluteFill,
-    justifyContent: 'flex-start',
-    paddingTop: 24,
-    backgroundColor: theme.colours.backgroundColor,
-  },
 }))

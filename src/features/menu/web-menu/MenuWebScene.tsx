@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, View } from 'react-native'
-import { Spinner } from '#/components/notices/Spinner'
+import { View } from 'react-native'
 import { Screen } from '#/components/screen/Screen'
 import { OrderDetailHeader } from '#/features/basket/header/OrderDetailHeader'
 import { openOutside } from '#/features/web-pages/openOutside'
 import { pageEventScript, replaceAddressScript } from '#/features/web-pages/pageScripts'
+import { PageSpinner } from '#/features/web-pages/PageSpinner'
 import { SiteWebView } from '#/features/web-pages/SiteWebView'
 import type { NavigationState, WebViewHandle } from '#/platform/web-view/types'
 import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
@@ -95,10 +95,8 @@ export function MenuWebScene() {
           onError={reportWebViewError('FailToOpenWebView.Menu')}
         />
       ) : (
-        <Spinner size="large" style={styles.spinner} />
+        <PageSpinner />
       )}
     </Screen>
   )
 }
-
-const styles = StyleSheet.create({ spinner: { flex: 1 } })

@@ -1,10 +1,12 @@
 import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native'
 import { type PropsWithChildren, useEffect, useState } from 'react'
-import { StyleSheet } from 'react-native'
-import { Spinner } from '#/components/notices/Spinner'
+import { Screen } from '#/components/screen/Screen'
+import { PageSpinner } from '#/features/web-pages/PageSpinner'
 import { useAppSelector } from '#/state/hooks'
 import { selectAwaitsSessionCheck, selectIsBasketPriced } from '#/state/selectors/basketSelectors'
 import { getPaymentReturn } from '#/state/selectors/deepLinkSelectors'
+import { CheckoutHeader } from './CheckoutHeader'
+import { FIRST_STEP } from './checkoutProgress'
 
 type Route = RouteProp<Pick<ReactNavigation.RootParamList, 'payment'>>
 
@@ -28,7 +30,10 @@ export function PricedBasketGate({ children }: PropsWithChildren) {
     if (isAdmitted === false && isFocused) navigation.goBack()
   }, [isAdmitted, isFocused, navigation])
 
-  return isAdmitted ? children : <Spinner size="large" style={styles.spinner} />
+  if (isAdmitted) return children
+  return (
+    <Screen headerComponent={<CheckoutHeader progress={FIRST_STEP} onBack={() => navigation.goBack()} />}>
+      <PageSpinner />
+    </Screen>
+  )
 }
-
-const styles = StyleSheet.create({ spinner: { flex: 1 } })
