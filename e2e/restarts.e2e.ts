@@ -35,8 +35,12 @@ test.describe('an app that is killed', () => {
     sandbox,
   }) => {
     test.slow()
+    sandbox.hold('storeQuery', { times: 1 })
     await page.goto('/')
     await chooseDeliveryAddress(page)
+    await expect(page.getByRole('progressbar')).toBeVisible()
+    await killAndRestart(page)
+
     await expect(page.getByRole('button', { name: 'Order Now' })).toBeVisible()
     await killAndRestart(page)
 

@@ -16,6 +16,7 @@ import { useStartUpConnectivity } from './start-up/useStartUpConnectivity'
 import { useMigrations } from './store/useMigrations'
 import { useOrderValidation } from './store/useOrderValidation'
 import { useResumePricing } from './store/useResumePricing'
+import { useResumeStoreLoad } from './store/useResumeStoreLoad'
 
 /** The app-wide effects, apart from the screens so that what they follow never redraws the navigators. */
 function AppEffects() {
@@ -23,6 +24,7 @@ function AppEffects() {
   useMigrations()
   useOrderValidation()
   useResumePricing()
+  useResumeStoreLoad()
   useRevalidateOnSignOut()
   useSwrveEventSendItemAddedAndAppStateChange()
   useAnalyticsSetup()
