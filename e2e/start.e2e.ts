@@ -8,6 +8,21 @@ test('the app starts on home', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Pick Up' })).toBeVisible()
 })
 
+test("home's buttons fit the narrowest phones in a long language", async ({ page, device, sandbox }) => {
+  sandbox.setFlags({ customers: true })
+  await device.set({ country: 'FR' })
+  await page.addInitScript(() => {
+    if (window === window.top) localStorage.USER_LANGUAGE = 'fr'
+  })
+  await page.setViewportSize({ width: 320, height: 568 })
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Reject all' }).click()
+
+  for (const name of ['Se connecter', 'S’inscrire', 'Livraison', 'À emporter']) {
+    await expect(page.getByRole('button', { name, exact: true })).toBeInViewport({ ratio: 1 })
+  }
+})
+
 test('a banner leads to a newer version in the store', async ({ page, sandbox, device }) => {
   sandbox.setFlags({ ShowAppUpdateBanner: true })
   sandbox.state.storeVersion = '1.1'

@@ -1,9 +1,8 @@
-import { View } from 'react-native'
 import { createUseStyles } from '../../runtime/createUseStyles'
 import { partId } from '../../runtime/partId'
 import { Button } from '../button/Button'
-import { VantarosLogo } from '../logo/VantarosLogo'
 import { BarAccountButton, BarBackButton } from './BarButtons'
+import { BarLogo } from './BarLogo'
 import { TopBarFrame } from './TopBarFrame'
 
 type Props = {
@@ -52,9 +51,7 @@ export function TopBarDefault({
           style={styles.buttonBack}
         />
       )}
-      <View style={styles.logo}>
-        <VantarosLogo inverted={isOverlay} />
-      </View>
+      <BarLogo inverted={isOverlay} />
       {offersAccount && isUserSignedIn && (
         <BarAccountButton
           trackingId={trackingId}
@@ -73,6 +70,7 @@ export function TopBarDefault({
             size="small"
             label={signInLabel}
             onPress={onSignIn}
+            style={styles.buttonSign}
           />
           <Button
             trackingId={`${trackingId}.signup`}
@@ -81,7 +79,7 @@ export function TopBarDefault({
             size="small"
             label={signUpLabel}
             onPress={onSignUp}
-            style={styles.buttonSignUp}
+            style={styles.buttonSign}
           />
         </>
       )}
@@ -91,6 +89,5 @@ export function TopBarDefault({
 
 const useStyles = createUseStyles(({ size }) => ({
   buttonBack: { marginRight: size[200] },
-  logo: { marginRight: 'auto' },
-  buttonSignUp: { marginLeft: size[200] },
+  buttonSign: { flexShrink: 1, marginLeft: size[200] },
 }))
