@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import type { TimedOrderSlotsQuery } from '#/graphql/generated/types'
 import { rootActions } from '#/state/rootActions'
 import { renderHookInApp } from '#test/renderHookInApp'
 import { renderInApp } from '#test/renderInApp'
@@ -21,6 +22,48 @@ test("another store never shows the previous store's times, nor a status that is
   expect(screen.getByText("Vantaro's Millbrook")).toBeOnTheScreen()
   expect(screen.queryByText('Order Now')).toBeNull()
   expect(screen.queryByText(/Open/)).toBeNull()
+})
+
+test('the times can be waited for, and asked for again', async () => {
+  const { store, sandbox } = await renderInApp(<TimedOrderScene />)
+  const times = sandbox.hold('orderingTimeSlots')
+  sandbox.fail('orderingTimeSlots', { error: 'Out of service' })
+  await chooseStore(store)
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen()
+
+  times.release()
+  const tryAgain = await button('Try again')
+  sandbox.restore()
+  fireEvent.press(tryAgain)
+  await button('Order Now')
+  expect(screen.queryByText(FAILURE)).toBeNull()
+  expect(screen.queryByRole('progressbar')).toBeNull()
+})
+
+test('a store without trading days offers no date', async () => {
+  const { store, sandbox } = await renderInApp(<TimedOrderScene />)
+  sandbox.edit<TimedOrderSlotsQuery>('orderingTimeSlots', ({ orderingTimeSlots }) => {
+    if (orderingTimeSlots) orderingTimeSlots.dayOfTradeTimeSlots = []
+  })
+  await chooseStore(store)
+  await button('Order Now')
+  expect(screen.queryByText('Order Later')).toBeNull()
+
+  await chooseStore(store, { storeNo: 1003 })
+  await screen.findByText('No available order times today')
+  expect(screen.queryByRole('combobox')).toBeNull()
+})
+
+test("dates are written as in the customer's country", async () => {
+  const { store, sandbox } = await renderInApp(<TimedOrderScene />)
+  sandbox.setClock('2026-12-26T18:00:00+11:00')
+  sandbox.edit<TimedOrderSlotsQuery>('orderingTimeSlots', ({ orderingTimeSlots }) => {
+    if (orderingTimeSlots) orderingTimeSlots.nextOpenDateTime = '2026-12-28T11:00:00+11:00'
+  })
+  await chooseStore(store, { storeNo: 1003 })
+
+  await screen.findByText('Closed now, Opens at 11:00 AM, 28 December')
+  expect(screen.getByText('Sunday 27 December 2026')).toBeOnTheScreen()
 })
 
 test('a store that cannot be loaded is reported', async () => {

@@ -4,11 +4,12 @@ import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { Screen } from '#/components/screen/Screen'
 import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
+import { LoadFailure } from '#/packages/address-feature/order-time/LoadFailure'
 import {
   useOrderLaterDescriptions,
   useOrderNowDescriptions,
 } from '#/packages/address-feature/order-time/orderDescriptions'
-import { createUseStyles, Divider, Notification, SnackBar, useTheme } from '#/packages/ubo-ux'
+import { createUseStyles, Divider, Notification, ProgressCircle, SnackBar, useTheme } from '#/packages/ubo-ux'
 import { useAppDispatch } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { ChangeStoreSheet } from './order-time/ChangeStoreSheet'
@@ -23,7 +24,7 @@ export function TimedOrderScene() {
   const styles = useStyles()
   const dispatch = useAppDispatch()
   const isFocused = useIsFocused()
-  const { serviceMethod, store, firstStore, openingHours, loading } = useStoreAndTimes()
+  const { serviceMethod, store, firstStore, openingHours, loading, hasFailed, retry } = useStoreAndTimes()
   const { serviceMethodTitle } = useOrderNowDescriptions(serviceMethod, t)
   const texts = useOrderLaterDescriptions(serviceMethod, t, 'checkout')
   const estimate = useEstimatedTimeInOrder({
@@ -64,6 +65,7 @@ export function TimedOrderScene() {
             text={estimate.estimatedTimeInOrderText}
           />
         )}
+        {!openingHours && (hasFailed ? <LoadFailure onRetry={retry} /> : <ProgressCircle size="md" />)}
         <OrderTimeChoice openingHours={openingHours} loading={loading} texts={texts} />
       </View>
       {isSheetOpen && firstStore && (

@@ -8,7 +8,7 @@ import { useCountryConfig } from '#/services/market/ConfigContext'
 export function useAddressProviderLanguage(): Languages {
   const { t } = useTranslation('footer', { useSuspense: false })
   const { COUNTRY } = useCountryConfig()
-  const { language, updateLanguage } = useLanguage()
+  const { language, locale, updateLanguage } = useLanguage()
 
   const listLanguages = () =>
     getSupportedLanguages(COUNTRY).map((value) => {
@@ -16,7 +16,7 @@ export function useAddressProviderLanguage(): Languages {
       return { label: t(`Language${englishName}`, { defaultValue: englishName }), value }
     })
 
-  return withLazyList({ language, setLanguage: (code) => void updateLanguage(code) }, listLanguages)
+  return withLazyList({ language, locale, setLanguage: (code) => void updateLanguage(code) }, listLanguages)
 }
 
 /** Naming a language loads locale data. Only the selector reads the list, so a launch need not pay for it. */

@@ -33,7 +33,7 @@ export function OrderDetailHeader({
   onRightButtonPress,
 }: Props) {
   const { t } = useTranslation('menu')
-  const { language } = useLanguage()
+  const { locale } = useLanguage()
   const { isLoggedIn } = useCustomerAuth()
   const { onAccountButtonPress } = useNavigateToAccount()
   const { reportReturningCustomerOrderDetails, reportStartJourneyOnMenuOrderDetailsChanged } =
@@ -46,7 +46,7 @@ export function OrderDetailHeader({
   const displayAddress = useAppSelector((state) => selectSelectedDeliveryAddress(state)?.displayAddress)
   const [isSheetOpen, setSheetOpen] = useState(false)
 
-  const labels = orderLabels({ header, storeName, displayAddress }, language, t)
+  const labels = orderLabels({ header, storeName, displayAddress }, locale, t)
   const closeSheet = () => setSheetOpen(false)
 
   function openOrderDetails() {

@@ -11,14 +11,10 @@ function storeLabel(name: Order['storeName'], t: TFunction) {
 }
 
 /** How, when and where the order is served. `t` is of the "menu" namespace. */
-export function orderLabels(
-  { header = {}, storeName, displayAddress }: Order,
-  language: string,
-  t: TFunction,
-) {
+export function orderLabels({ header = {}, storeName, displayAddress }: Order, locale: string, t: TFunction) {
   const { serviceMethod, scheduleType, time } = header
   const scheduleLabel =
-    scheduleType === 'SELECT' && time ? getOrderHumanReadableDateTime(time, language, t) : t('NOW')
+    scheduleType === 'SELECT' && time ? getOrderHumanReadableDateTime(time, locale, t) : t('NOW')
 
   if (serviceMethod === 'Pickup') {
     const locationLabel = storeLabel(storeName, t)

@@ -17,10 +17,10 @@ type Props = {
 
 export function OrderLaterForm({ openingHours, loading, texts, onSchedule }: Props) {
   const { t } = useTranslation('timed-order')
-  const { language } = useLanguage()
+  const { locale } = useLanguage()
   const { reportInteraction } = useReportInteract()
   const styles = useStyles()
-  const choice = useDateTimeChoice(openingHours, t, language)
+  const choice = useDateTimeChoice(openingHours, t, locale)
   const [hasDateError, setHasDateError] = useState(false)
   const [hasTimeError, setHasTimeError] = useState(false)
 

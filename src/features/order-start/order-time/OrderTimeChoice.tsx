@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { useModalSheet } from '#/packages/address-feature/contexts/ModalSheetContext'
 import type { OrderingTimeSlots, TimeSlotAvailability } from '#/packages/address-feature/core/orderRecords'
+import { NoOrderTimes } from '#/packages/address-feature/order-time/NoOrderTimes'
 import type { OrderLaterDescriptions } from '#/packages/address-feature/order-time/orderDescriptions'
 import { takesOrders } from '#/packages/address-feature/order-time/takesOrders'
 import { Button, createUseStyles } from '#/packages/ubo-ux'
@@ -17,7 +18,7 @@ export function OrderTimeChoice({ openingHours, loading, texts }: Props) {
   const addressSheet = useModalSheet()
   const [isLaterChosen, setIsLaterChosen] = useState(false)
   const isNowPossible = takesOrders(openingHours?.currentStoreStatus)
-  const showsPickers = isLaterChosen || (openingHours !== undefined && !isNowPossible)
+  const hasTradingDays = openingHours !== undefined && openingHours.dayOfTradeTimeSlots.length > 0
 
   function startAt(slot?: TimeSlotAvailability) {
     void startOrder(slot, openingHours, (start) => {
@@ -31,14 +32,16 @@ export function OrderTimeChoice({ openingHours, loading, texts }: Props) {
     <>
       {isNowPossible && (
         <View style={styles.buttons}>
-          <Button
-            trackingId="order_time-select-later"
-            type="secondary"
-            size="medium"
-            label={texts.laterButtonTitle}
-            onPress={() => setIsLaterChosen(true)}
-            style={styles.button}
-          />
+          {hasTradingDays && (
+            <Button
+              trackingId="order_time-select-later"
+              type="secondary"
+              size="medium"
+              label={texts.laterButtonTitle}
+              onPress={() => setIsLaterChosen(true)}
+              style={styles.button}
+            />
+          )}
           <Button
             trackingId="order_time-select-now"
             type="accent"
@@ -49,7 +52,8 @@ export function OrderTimeChoice({ openingHours, loading, texts }: Props) {
           />
         </View>
       )}
-      {showsPickers && (
+      {openingHours && !isNowPossible && !hasTradingDays && <NoOrderTimes />}
+      {hasTradingDays && (isLaterChosen || !isNowPossible) && (
         <OrderLaterForm openingHours={openingHours} loading={loading} texts={texts} onSchedule={startAt} />
       )}
     </>

@@ -18,9 +18,9 @@ type Props = {
 
 export function StoreCard({ serviceMethod, store, openingHours, onChange }: Props) {
   const { t } = useTranslation('timed-order')
-  const { language } = useLanguage()
+  const { locale } = useLanguage()
   const styles = useStyles()
-  const details = useStoreDetails(serviceMethod, store, openingHours, t, language)
+  const details = useStoreDetails(serviceMethod, store, openingHours, t, locale)
   const isDelivery = serviceMethod === 'Delivery'
   const canChange = useFeatureBool('ShowAlternativeDeliveryStores') && isDelivery
 

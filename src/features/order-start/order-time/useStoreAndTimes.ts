@@ -27,23 +27,20 @@ export function useStoreAndTimes() {
   const showStoreFetchError = useStoreFetchError()
 
   const storeNo = store?.storeNo
-  const fetchTimes = useEffectEvent(fetchOrderingTimes)
-  useEffect(() => {
-    if (storeNo) void fetchTimes(storeNo, serviceMethod)
-  }, [storeNo, serviceMethod])
-
-  const isStatusUnknown = hasFailed && !openingHours
-  const tellOfFailure = useEffectEvent(() => isFocused && showStoreFetchError())
-  useEffect(() => {
-    if (isStatusUnknown) tellOfFailure()
-  }, [isStatusUnknown])
+  function loadTimes() {
+    if (storeNo) void fetchOrderingTimes(storeNo, serviceMethod)
+  }
+  const loadOnChange = useEffectEvent(loadTimes)
+  useEffect(() => loadOnChange(), [storeNo, serviceMethod])
 
   const mustLeave = isFocused && storeError !== undefined
-  useEffect(() => {
-    if (!mustLeave) return
-    tellOfFailure()
+  const leave = useEffectEvent(() => {
+    showStoreFetchError()
     if (navigation.canGoBack()) navigation.goBack()
-  }, [mustLeave, navigation])
+  })
+  useEffect(() => {
+    if (mustLeave) leave()
+  }, [mustLeave])
 
-  return { serviceMethod, store, firstStore, openingHours, loading }
+  return { serviceMethod, store, firstStore, openingHours, loading, hasFailed, retry: loadTimes }
 }

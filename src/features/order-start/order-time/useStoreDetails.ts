@@ -10,9 +10,9 @@ export function useStoreDetails(
   store: StoreRecord | undefined,
   openingHours: OrderingTimeSlots | undefined,
   t: TFunction,
-  language: string,
+  locale: string,
 ) {
-  const texts = getStoreStatusTexts(serviceMethod, store, openingHours, t, language)
+  const texts = getStoreStatusTexts(serviceMethod, store, openingHours, t, locale)
   const isSuspended = openingHours?.currentStoreStatus === 'ClosedNoOrderingAvailable'
 
   return {

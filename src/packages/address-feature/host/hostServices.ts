@@ -20,7 +20,10 @@ export type Features = {
 export type Logger = { logEvent: (event: { name: string; data: Record<string, unknown> }) => void }
 
 export type Languages = {
+  /** A bare language code, such as "fr", which addresses are searched and written in. */
   language: string
+  /** The culture that dates and times are written in, such as "fr-BE". */
+  locale: string
   languages: { label: string; value: string }[]
   setLanguage: (language: string) => void
 }

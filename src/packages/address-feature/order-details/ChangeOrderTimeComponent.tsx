@@ -13,7 +13,7 @@ type Props = {
   serviceMethod: ServiceMethod
   selectedOrderTime: OrderTime
   storeStatusMessage: StoreDetails['storeStatusMessage']
-  language: string
+  locale: string
   showEdit: boolean
   timeslotAvailable: boolean
 }
@@ -26,8 +26,7 @@ const ROW = {
 } as const
 
 export function ChangeOrderTimeComponent(props: Props) {
-  const { serviceMethod, selectedOrderTime, storeStatusMessage, language, showEdit, timeslotAvailable } =
-    props
+  const { serviceMethod, selectedOrderTime, storeStatusMessage, locale, showEdit, timeslotAvailable } = props
   const { t } = useTranslation(['timed-order', 'home'])
   const edit = useEditControl(useNavigation().navigateToTimedOrder)
 
@@ -43,16 +42,14 @@ export function ChangeOrderTimeComponent(props: Props) {
   }
 
   const method = serviceMethod === 'Pickup' ? 'Pick Up' : 'Delivery'
-  const day = selectedOrderTime
-    ? readStoreTime(selectedOrderTime, language)
-    : DateTime.now().setLocale(language)
+  const day = selectedOrderTime ? readStoreTime(selectedOrderTime, locale) : DateTime.now().setLocale(locale)
   const isUnavailable = showEdit && !timeslotAvailable
 
   return (
     <ListItem
       {...ROW}
       {...(showEdit && edit)}
-      label={`${t(`home:${method}`, { defaultValue: method })} ${getFormattedOrderTime(selectedOrderTime, language, t)}`}
+      label={`${t(`home:${method}`, { defaultValue: method })} ${getFormattedOrderTime(selectedOrderTime, locale, t)}`}
       text={day.toFormat(t('DATE_FORMAT', { defaultValue: 'DDDD' }))}
       supportText={
         isUnavailable ? t('TimeslotUnavailable', { defaultValue: 'Timeslot Unavailable' }) : undefined

@@ -8,12 +8,12 @@ import { useFetchOrderingTimesAndStatus } from '../order-time/useFetchOrderingTi
 /** How the held store stands, and whether it takes an order at the held time. */
 export function useHeldOrderTime(serviceMethod: ServiceMethod, hasPlace: boolean) {
   const { selectedStore, selectedOrderTime } = useChangeOrderDetailsComponent()
-  const { language } = useLanguage()
+  const { locale } = useLanguage()
   const { openingHours, storeStatus, storeStatusColor, storeStatusMessage, hasFailed, retry } =
     useFetchOrderingTimesAndStatus({
       serviceMethod,
       selectedStore,
-      language,
+      locale,
     })
 
   const slot = findTimeSlotForOrderTime(openingHours, selectedOrderTime)
@@ -26,7 +26,7 @@ export function useHeldOrderTime(serviceMethod: ServiceMethod, hasPlace: boolean
       serviceMethod,
       selectedOrderTime,
       storeStatusMessage,
-      language,
+      locale,
       showEdit: hasPlace,
       // A time is not called unavailable before the store has said so.
       timeslotAvailable: canConfirm || !openingHours,

@@ -18,7 +18,7 @@ export function OrderLaterContainer(props: Props) {
   const { openingHours, defaultExpandTimeSelect, disabled, fetchStoreIfNeeded, onStartOrder } = props
   const { t } = useTranslation('timed-order')
   const texts = useOrderLaterDescriptions(useCustomer().serviceMethod, t, 'checkout')
-  const choice = useOrderLaterDateTimeSelector(openingHours, useLanguage().language)
+  const choice = useOrderLaterDateTimeSelector(openingHours, useLanguage().locale)
   const { orderDates, selectedDate, selectedDateOrderTimes, selectedTime } = choice
   const [isOpen, setIsOpen] = useState(false)
   const [missing, setMissing] = useState<'date' | 'time'>()

@@ -8,11 +8,15 @@ import { chooseStore } from '#test/startedOrder'
 
 test('a closed store offers only later times, and starts nothing without one', async () => {
   const { sheet } = await renderSheet('TimedOrder', {
-    beforeOpening: ({ store }) => chooseStore(store, { storeNo: 1003 }),
+    beforeOpening: ({ store, sandbox }) => {
+      sandbox.setClock('2026-12-26T18:00:00+11:00')
+      return chooseStore(store, { storeNo: 1003 })
+    },
   })
   fireEvent.press(await screen.findByTestId('start-order-later-button'))
 
   expect(screen.getByText(/^Closed now/)).toBeOnTheScreen()
+  expect(screen.getByText('Sunday 27 December 2026')).toBeOnTheScreen()
   expect(screen.queryByRole('button', { name: 'Now' })).toBeNull()
   expect(sheet.current.currentScene).toBe('TimedOrder')
 })
@@ -57,7 +61,7 @@ test("a slot whose store failed to load looks it up again, rather than starting 
   sandbox.fail('store', { error: 'Down' })
   await pressStart()
   fireEvent.press(screen.getByRole('combobox', { name: 'Choose Time' }))
-  fireEvent.press(await screen.findByRole('button', { name: '7:00 PM' }))
+  fireEvent.press(await screen.findByRole('button', { name: '7:00 pm' }))
   await waitFor(() => expect(screen.getByRole('button', { name: 'Pick Up Later' })).toBeEnabled())
 
   sandbox.restore('store')

@@ -4,6 +4,7 @@ import { useCustomer } from '../contexts/AddressCustomerContext'
 import { useLanguage, useTranslation } from '../contexts/AddressFeatureContext'
 import { AlternativeStoresSelection } from './AlternativeStoresSelection'
 import { LoadFailure } from './LoadFailure'
+import { NoOrderTimes } from './NoOrderTimes'
 import { OrderLaterContainer } from './OrderLaterContainer'
 import { OrderNowButton } from './OrderNowButton'
 import { OrderTimeInfoComponent } from './OrderTimeInfoComponent'
@@ -15,12 +16,13 @@ import { useStoreDetails } from './useStoreDetails'
 
 export function OrderTimeSceneContainer() {
   const { t } = useTranslation('timed-order')
-  const { language } = useLanguage()
+  const { locale } = useLanguage()
   const styles = useStyles()
   const { selectedStore, serviceMethod, selectedDeliveryAddress } = useCustomer()
   const { openingHours, alternatives, ...step } = useOrderTimeStep()
-  const storeDetails = useStoreDetails(serviceMethod, selectedStore, openingHours, language)
+  const storeDetails = useStoreDetails(serviceMethod, selectedStore, openingHours, locale)
   const isAsapAvailable = takesOrders(openingHours?.currentStoreStatus)
+  const hasTradingDays = openingHours !== undefined && openingHours.dayOfTradeTimeSlots.length > 0
   const isWaiting = step.isStarting || !(openingHours || step.hasFailed || step.isUnserved)
 
   if (step.isCalculating) {
@@ -63,7 +65,8 @@ export function OrderTimeSceneContainer() {
           disabled={step.isNowDisabled}
           onStartOrder={() => step.chooseTime()}
         />
-        {openingHours && (
+        {openingHours && !isAsapAvailable && !hasTradingDays && <NoOrderTimes />}
+        {hasTradingDays && (
           <OrderLaterContainer
             openingHours={openingHours}
             defaultExpandTimeSelect={!isAsapAvailable}

@@ -4,12 +4,12 @@ import { describeStoreStatus } from './describeStoreStatus'
 import { useFixedOrderingTimes } from './useFixedOrderingTimes'
 import { useStoreDetails } from './useStoreDetails'
 
-type Options = { serviceMethod: ServiceMethod; selectedStore: StoreRecord | undefined; language: string }
+type Options = { serviceMethod: ServiceMethod; selectedStore: StoreRecord | undefined; locale: string }
 
 /** A store's ordering times, and the line that says how it stands now. */
-export function useFetchOrderingTimesAndStatus({ serviceMethod, selectedStore, language }: Options) {
+export function useFetchOrderingTimesAndStatus({ serviceMethod, selectedStore, locale }: Options) {
   const times = useFixedOrderingTimes(selectedStore?.storeNo, serviceMethod)
-  const storeDetails = useStoreDetails(serviceMethod, selectedStore, times.openingHours, language)
+  const storeDetails = useStoreDetails(serviceMethod, selectedStore, times.openingHours, locale)
 
   return {
     ...times,

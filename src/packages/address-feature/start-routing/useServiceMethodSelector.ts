@@ -10,7 +10,7 @@ import { getFormattedStoreName, getOrderHumanReadableDateTime } from '../formatt
  */
 export function useServiceMethodSelector() {
   const { t } = useTranslation('timed-order')
-  const { language } = useLanguage()
+  const { locale } = useLanguage()
   const { serviceMethod, selectedDeliveryAddress, selectedStore, selectedOrderTime } = useCustomer()
   const { open } = useModalSheet()
 
@@ -24,7 +24,7 @@ export function useServiceMethodSelector() {
       serviceMethod === 'Delivery'
         ? joinPresent(' ', lines?.title, lines?.subtitle).trim()
         : getFormattedStoreName(t, selectedStore?.media?.name),
-    scheduleLabel: getOrderHumanReadableDateTime(selectedOrderTime, language, t),
+    scheduleLabel: getOrderHumanReadableDateTime(selectedOrderTime, locale, t),
     onPress: () => open('ChangeOrderDetails'),
   } as const
 }
