@@ -9,12 +9,12 @@ async function startSignedIn(changeAccount?: (customer: Customer) => void) {
   const app = await startFlows()
   await setCustomerToken(app.sandbox.tokenFor('customer-mia'))
   app.sandbox.edit<{ customer: Customer }>('customer', ({ customer }) => changeAccount?.(customer))
-  const onSuccess = jest.fn()
-  return { ...app, onSuccess, login: rootActions.login(onSuccess, 'customer-mia') }
+  const onSettled = jest.fn()
+  return { ...app, onSettled, login: rootActions.login(onSettled, 'customer-mia') }
 }
 
 test("stores the account's addresses, with floor and delivering store, and its stores", async () => {
-  const { state, run, login, onSuccess } = await startSignedIn(({ addresses }) => {
+  const { state, run, login, onSettled } = await startSignedIn(({ addresses }) => {
     const [home] = addresses
     if (!home) return
     home.address.floorNo = '4'
@@ -26,7 +26,7 @@ test("stores the account's addresses, with floor and delivering store, and its s
   })
   await run(login)
 
-  expect(onSuccess.mock.calls).toMatchObject([[{ customer: { name: 'Mia Rossi' } }]])
+  expect(onSettled.mock.calls).toMatchObject([[{ customer: { name: 'Mia Rossi' } }]])
   expect(state().customerReducer.addresses).toMatchObject([
     { saved: true, storeNo: 1001, customerAddress: { streetName: 'Wattle Street', floorNo: '4' } },
     { saved: true, storeNo: undefined, displayAddress: '12 Lost Lane Harbourside' },
@@ -43,17 +43,28 @@ test('stores the saved stores of a customer without addresses', async () => {
 })
 
 test.each([
-  ['customer', 0],
-  ['deliverySearch', 1],
-])('stores nothing when %s fails', async (target, signIns) => {
-  const { sandbox, state, run, login, onSuccess } = await startSignedIn()
+  ['fails', []],
+  ['finds the session ended', [rootActions.clearToken()]],
+])('hands over no customer and stores nothing when their query %s', async (_, actions) => {
+  const { sandbox, state, run, login, onSettled } = await startSignedIn()
   sandbox.restore()
-  sandbox.fail(target, { error: 'Down' })
-  await run(login)
+  sandbox.fail('customer', { error: 'Down' })
+  await run(login, ...actions)
 
-  expect(onSuccess).toHaveBeenCalledTimes(signIns)
+  expect(onSettled.mock.calls).toEqual([[{ customer: null }]])
   expect(state().customerReducer.addresses).toEqual([])
   expect(state().storeReducer.savedStores).toEqual([])
+})
+
+test('stores the addresses and stores of the account although the search for their stores fails', async () => {
+  const { sandbox, state, run, login } = await startSignedIn()
+  sandbox.fail('deliverySearch', { error: 'Down' })
+  await run(login)
+
+  expect(state().customerReducer.addresses).toMatchObject([
+    { saved: true, storeNo: undefined, customerAddress: { streetName: 'Wattle Street' } },
+  ])
+  expect(state().storeReducer.savedStores).toMatchObject([{ storeNo: 1001, saved: true }])
 })
 
 test('an answer that lands after signing out is ignored', async () => {

@@ -1,6 +1,20 @@
 import type { Action } from '@reduxjs/toolkit'
-import { defer, EMPTY, filter, map, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs'
-import { generateBatchAddressSearchQuery } from '#/graphql/generateBatchAddressSearchQuery'
+import {
+  defaultIfEmpty,
+  defer,
+  EMPTY,
+  filter,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+  takeUntil,
+} from 'rxjs'
+import {
+  type BatchAddressSearchQuery,
+  generateBatchAddressSearchQuery,
+} from '#/graphql/generateBatchAddressSearchQuery'
 import { customerDetailsQuery } from '#/graphql/generated/documents'
 import { mapStoredAddressToBatchAddressSearchVariable } from '#/ordering/addresses/batchAddressSearch'
 import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
@@ -30,7 +44,7 @@ function toSavedAddress(
   }
 }
 
-/** Finds the store that delivers to each address, in one request. */
+/** Finds the store that delivers to each address, in one request. An address is of use without it, too. */
 function findDeliveringStores(addresses: AccountAddress[], { graphQLQuery }: EpicDependencies) {
   const variables = Object.fromEntries(
     addresses.flatMap(({ address }, index) =>
@@ -39,10 +53,11 @@ function findDeliveringStores(addresses: AccountAddress[], { graphQLQuery }: Epi
   )
   return defer(() => createConfig(variables)).pipe(
     switchMap((options) => graphQLQuery(generateBatchAddressSearchQuery(addresses.length), options)),
+    endOnFailure('customerEpic batchAddressSearchQuery'),
+    defaultIfEmpty<BatchAddressSearchQuery, BatchAddressSearchQuery>({}),
     map((matches) =>
       addresses.map((address, index) => toSavedAddress(address, matches[`query${index}`]?.[0]?.storeNo)),
     ),
-    endOnFailure('customerEpic batchAddressSearchQuery'),
   )
 }
 
@@ -59,19 +74,22 @@ function storeAccountLists(
 }
 
 /** Loads the customer who signed in last, with the account's addresses and stores. */
-export const customerEpic: AppEpic = (action$, _state$, dependencies) =>
-  action$.pipe(
+export const customerEpic: AppEpic = (action$, _state$, dependencies) => {
+  // An answer that lands after signing out must not bring the account's addresses back.
+  const sessionEnd$ = action$.pipe(filter((action) => endsSession(action)))
+  return action$.pipe(
     ofAction(rootActions.login),
-    switchMap(({ onSuccess }) =>
+    switchMap(({ onSettled }) =>
       defer(async () => createConfig({ customerId: await getCustomerId() })).pipe(
         switchMap((options) => dependencies.graphQLQuery(customerDetailsQuery, options)),
         endOnFailure('customerEpic customerDetailsQuery'),
+        takeUntil(sessionEnd$),
+        defaultIfEmpty({ customer: null }),
         switchMap(({ customer }) => {
-          contained('customerEpic onSuccess', () => onSuccess?.({ customer }))
-          return customer ? storeAccountLists(customer, dependencies) : EMPTY
+          contained('customerEpic onSettled', () => onSettled?.({ customer }))
+          return customer ? storeAccountLists(customer, dependencies).pipe(takeUntil(sessionEnd$)) : EMPTY
         }),
-        // An answer that lands after signing out must not bring the account's addresses back.
-        takeUntil(action$.pipe(filter((action) => endsSession(action)))),
       ),
     ),
   )
+}

@@ -64,6 +64,21 @@ test.each<[string, boolean, (sandbox: Sandbox) => unknown]>([
   expect((await getCustomerToken()) !== null).toBe(isKept)
 })
 
+test('a refusal that lands after a new sign-in leaves that session alone', async () => {
+  let answer = () => {}
+  const { result, sandbox } = await launchWithToken((sandbox) => {
+    answer = sandbox.hold('customer').release
+    sandbox.fail('customer', { status: 401 })
+  })
+  await waitFor(() => expect(result().isVerifyingAuthStatus).toBe(true))
+
+  const token = sandbox.tokenFor('customer-leo')
+  await act(() => setCustomerToken(token))
+  answer()
+  await waitFor(() => expect(result().isVerifyingAuthStatus).toBe(false))
+  expect(await getCustomerToken()).toBe(token)
+})
+
 test('the late arrival of the identity-provider flag is no change, but a later difference signs out', async () => {
   const { result, sandbox } = await launchWithToken((sandbox) => {
     sandbox.setFlags({ ForgeRockIdentityProvider: true })

@@ -1,10 +1,15 @@
+import noop from 'lodash/noop'
 import { useEffect, useEffectEvent, useState, type PropsWithChildren } from 'react'
 import { customerDetailsQuery } from '#/graphql/generated/documents'
 import { useReportAuthentication } from '#/reporting/reports/useReportAuthentication'
 import { toBackendFailure, type BackendFailure } from '#/services/backend/backendFailure'
 import { fetchQuery } from '#/services/backend/fetchQuery'
 import { CustomerAuthContext, type CustomerDetails } from '#/services/customer/CustomerAuthContext'
-import { validateTokenAndGetCustomerId, type TokenCheck } from '#/services/customer/customerToken'
+import {
+  getCustomerToken,
+  validateTokenAndGetCustomerId,
+  type TokenCheck,
+} from '#/services/customer/customerToken'
 import { useLaunchDarkly } from '#/services/flags/LaunchDarklyContext'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAppDispatch, useAppSelector } from '#/state/hooks'
@@ -20,20 +25,25 @@ function useStoredCustomer(onLoaded: (details: CustomerDetails) => void) {
   const { reportAuthenticationInfo } = useReportAuthentication()
   const [step, setStep] = useState<'reading' | 'verifying' | 'done'>('reading')
 
-  function fail(error: unknown) {
+  async function fail(error: unknown, token: string) {
     const failure = toBackendFailure(error)
     reportAuthenticationInfo(`CustomerAuthProvider: Customer details query failed - ${failure.message}`)
-    if (!isPassing(failure)) dispatch(rootActions.clearToken())
+    // Someone may have signed in while the old token was being looked up.
+    if (!isPassing(failure) && (await getCustomerToken().catch(noop)) === token)
+      dispatch(rootActions.clearToken())
   }
 
-  const lookUp = useEffectEvent(async ({ isAuthenticated, customerId, message }: TokenCheck) => {
-    if (isAuthenticated) {
+  const lookUp = useEffectEvent(async (check: TokenCheck) => {
+    if (check.isAuthenticated) {
       setStep('verifying')
-      await fetchQuery(customerDetailsQuery, { customerId }).then(onLoaded, fail)
+      await fetchQuery(customerDetailsQuery, { customerId: check.customerId }).then(onLoaded, (error) =>
+        fail(error, check.token),
+      )
     } else {
-      if (message) reportAuthenticationInfo(`CustomerAuthProvider: ${message}`)
+      if (check.message) reportAuthenticationInfo(`CustomerAuthProvider: ${check.message}`)
       dispatch(rootActions.clearToken())
     }
+    dispatch(rootActions.customerSessionChecked())
     setStep('done')
   })
 
@@ -73,12 +83,22 @@ export function CustomerAuthProvider({ children }: PropsWithChildren) {
   }, [way, dispatch])
 
   const authenticatedUser = details?.customer ?? null
+
+  async function refreshCustomer() {
+    if (!authenticatedUser) return
+    const customerId = authenticatedUser.id
+    const loaded = await fetchQuery(customerDetailsQuery, { customerId }).catch(noop)
+    // Nobody is signed in again by an answer that lands after their session.
+    if (loaded?.customer) setDetails((current) => (current?.customer?.id === customerId ? loaded : current))
+  }
+
   const customerAuth = {
     isLoggedIn: authenticatedUser !== null,
     authenticatedUser,
     isVerifyingAuthStatus: tokenCheck === 'verifying',
     hasCheckedStoredToken: tokenCheck === 'done',
     setCustomerDetails: setDetails,
+    refreshCustomer,
   }
   return <CustomerAuthContext value={customerAuth}>{children}</CustomerAuthContext>
 }

@@ -64,6 +64,15 @@ test("a provider's token reaches only the site, whose own token then signs in wi
   })
 })
 
+test('a customer who cannot be loaded is told so, and not that they are logged in', async () => {
+  const { sandbox } = await openLogin()
+  sandbox.fail('customer', { status: 401 })
+  await page.post({ route: '/nativeAppLogin', idToken: sandbox.tokenFor('customer-mia') })
+
+  await screen.findByText('We couldn’t confirm your login. Please log in again.')
+  expect(currentRoute()).toBe('subject')
+})
+
 test('a cancelled social sign-in shows nothing, and a failed one its code', async () => {
   await openLogin()
   await page.post({ route: 'appleIdSignIn' })

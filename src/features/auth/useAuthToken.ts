@@ -1,8 +1,10 @@
 import noop from 'lodash/noop'
 import { useSwrve } from '#/reporting/swrve/SwrveContext'
 import { AuthConstants } from '#/services/customer/AuthConstants'
-import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
+import { type CustomerDetails, useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { decodeToken, getCustomerId, setCustomerToken } from '#/services/customer/customerToken'
+import { translator } from '#/services/language/translator'
+import { useSnackbar } from '#/services/snackbar/SnackbarContext'
 import type { AuthMethod } from '#/state/actions/accountActions'
 import { useAppDispatch } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
@@ -17,6 +19,16 @@ export function useAuthToken() {
   const dispatch = useAppDispatch()
   const { setCustomerDetails } = useCustomerAuth()
   const { identify } = useSwrve()
+  const { showSnackbar } = useSnackbar()
+
+  function enter(details: CustomerDetails) {
+    if (details.customer) {
+      setCustomerDetails(details)
+      showSnackbar({ message: translator.t('login:LoginSuccessMessage') })
+    } else {
+      showSnackbar({ type: 'error', message: translator.t('login:LoginFailedError') })
+    }
+  }
 
   /** Where every sign-in ends. It resolves once the token is stored; the customer's details follow. */
   async function handleAuthToken(token: string, route?: string, provider?: string): Promise<void> {
@@ -26,7 +38,7 @@ export function useAuthToken() {
     if (previousId && previousId !== customerId) dispatch(rootActions.clearToken())
 
     await setCustomerToken(token)
-    dispatch(rootActions.login(setCustomerDetails, customerId, provider, authMethodOf(route)))
+    dispatch(rootActions.login(enter, customerId, provider, authMethodOf(route)))
     void identify(customerId)
   }
 

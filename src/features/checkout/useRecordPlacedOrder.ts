@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { useLiveActivity } from '#/features/tracker/live-activity/useLiveActivity'
+import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
@@ -10,6 +11,7 @@ import { orderTimeSelector, scheduleTypeSelector } from '#/state/selectors/order
 export function useRecordPlacedOrder(): () => void {
   const store = useAppStore()
   const keepsHistory = useFeatureBool('EnableViewMyOrderOnHomeScreen')
+  const { refreshCustomer } = useCustomerAuth()
   const { liveActivityEnabled, setupLiveActivity } = useLiveActivity()
   // A page that reloads announces its order again, when the current order is already the next, empty one.
   const isRecorded = useRef(false)
@@ -31,6 +33,7 @@ export function useRecordPlacedOrder(): () => void {
     store.dispatch(rootActions.saveBasket())
     store.dispatch(rootActions.restartOrder())
     store.dispatch(rootActions.addOrdersCount())
+    void refreshCustomer()
     if (orderId && liveActivityEnabled) void setupLiveActivity(orderId, scheduleTypeSelector(placed))
   }
 }

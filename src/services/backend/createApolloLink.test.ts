@@ -165,6 +165,20 @@ test('an attempt is abandoned after 15 seconds, and retried without a report of 
   expect(reported()).toEqual(['Flow.Error.RetryAttempt'])
 })
 
+test('the refusal of a token says nothing about the one of a sign-in since', async () => {
+  const { sandbox, onTokenRejected } = setUp()
+  await setCustomerToken(sandbox.tokenFor('customer-mia'))
+  const answer = sandbox.hold('store')
+  sandbox.fail('store', { status: 401 })
+  const request = firstValueFrom(graphQLQuery(storeQuery, { variables: STORE })).catch(toBackendFailure)
+  await jest.advanceTimersByTimeAsync(0)
+  await setCustomerToken(sandbox.tokenFor('customer-leo'))
+  answer.release()
+
+  expect(await request).toMatchObject({ statusCode: 401 })
+  expect(onTokenRejected).not.toHaveBeenCalled()
+})
+
 const TOO_OLD = { error: 'Too old', code: 'APP_UPDATE_REQUIRED' }
 
 test.each([

@@ -16,6 +16,8 @@ export interface CustomerAuth {
   /** Until this is true, someone who is not logged in may yet turn out to be a customer. */
   hasCheckedStoredToken: boolean
   setCustomerDetails: (details: CustomerDetails | null) => void
+  /** Reads the signed-in customer again, whose points an order has changed. */
+  refreshCustomer: () => Promise<void>
 }
 
 export const LOGGED_OUT: CustomerAuth = {
@@ -24,6 +26,7 @@ export const LOGGED_OUT: CustomerAuth = {
   isVerifyingAuthStatus: false,
   hasCheckedStoredToken: true,
   setCustomerDetails: noop,
+  refreshCustomer: () => Promise.resolve(),
 }
 
 export const CustomerAuthContext = createContext(LOGGED_OUT)

@@ -9,8 +9,13 @@ import {
 } from './customerToken'
 
 test('a token is kept in the keychain only, until it is reset', async () => {
-  await setCustomerToken(customerTokenExpiringIn(60))
-  expect(await validateTokenAndGetCustomerId()).toEqual({ isAuthenticated: true, customerId: 'customer-1' })
+  const token = customerTokenExpiringIn(60)
+  await setCustomerToken(token)
+  expect(await validateTokenAndGetCustomerId()).toEqual({
+    isAuthenticated: true,
+    customerId: 'customer-1',
+    token,
+  })
   expect(phone.storage.size).toBe(0)
 
   await resetCustomerToken()

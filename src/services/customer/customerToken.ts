@@ -14,7 +14,7 @@ export interface TokenClaims {
 }
 
 export type TokenCheck =
-  | { isAuthenticated: true; customerId: string; message?: undefined }
+  | { isAuthenticated: true; customerId: string; token: string; message?: undefined }
   | { isAuthenticated: false; customerId: ''; message?: string }
 
 /** The stored token, or null. Rejects when the secure storage cannot be read. */
@@ -59,7 +59,7 @@ export async function validateTokenAndGetCustomerId(): Promise<TokenCheck> {
     const { customerId, expiryTime } = decodeToken(token)
     return isExpired(expiryTime)
       ? { isAuthenticated: false, customerId: '', message: 'The customer token has expired' }
-      : { isAuthenticated: true, customerId }
+      : { isAuthenticated: true, customerId, token }
   } catch (error) {
     return { isAuthenticated: false, customerId: '', message: errorMessage(error) }
   }

@@ -5,19 +5,20 @@ import { createFieldAction } from './createFieldAction'
 
 export type AuthMethod = 'login' | 'register'
 
-type OnLoginSuccess = (result: Pick<CustomerDetailsQuery, 'customer'>) => void
+/** Gets no customer when they could not be loaded. */
+type OnCustomerSettled = (result: Pick<CustomerDetailsQuery, 'customer'>) => void
 type LogoutCallbacks = { onSuccess?: () => void; onFailure?: () => void }
 
 export const accountActions = {
   login: createFieldAction(
     'ACCOUNT:login',
     (
-      onSuccess?: OnLoginSuccess,
+      onSettled?: OnCustomerSettled,
       customerId?: string,
       currentSignInProvider?: string,
       authMethod?: AuthMethod,
       screen?: string,
-    ) => ({ onSuccess, customerId, currentSignInProvider, authMethod, screen }),
+    ) => ({ onSettled, customerId, currentSignInProvider, authMethod, screen }),
   ),
   migrateLogin: createFieldAction(
     'ACCOUNT:migrate-login',

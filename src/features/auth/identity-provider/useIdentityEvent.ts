@@ -6,9 +6,7 @@ import { decodeToken } from '#/services/customer/customerToken'
 import { reportError } from '#/services/errors/reportError'
 import { useFeatureString } from '#/services/flags/useFeature'
 import { useLanguage } from '#/services/language/LanguageContext'
-import { translator } from '#/services/language/translator'
 import { useCountryConfig } from '#/services/market/ConfigContext'
-import { useSnackbar } from '#/services/snackbar/SnackbarContext'
 import { useAppStore } from '#/state/hooks'
 import { useAuthToken } from '../useAuthToken'
 import { getConfig, type IdentityEvent } from './getConfig'
@@ -23,7 +21,6 @@ export function useIdentityEvent(onAccessToken: (token: string) => void) {
   const issuer = useFeatureString('IdentityProviderOAuthIssuer')
   const { handleAuthToken } = useAuthToken()
   const { reportCreateAccountSuccess, reportAccountLoginSuccess } = useReportAuthentication()
-  const { showSnackbar } = useSnackbar()
 
   async function signIn(event: IdentityEvent): Promise<Outcome> {
     const { application } = store.getState().applicationReducer
@@ -38,7 +35,6 @@ export function useIdentityEvent(onAccessToken: (token: string) => void) {
     const location = isAuthState(event) ? AuthConstants[event].route : undefined
     if (event === 'register') void reportCreateAccountSuccess(customer, location)
     void reportAccountLoginSuccess(customer, location)
-    showSnackbar({ message: translator.t('login:LoginSuccessMessage') })
     onAccessToken(accessToken)
     return { isSuccess: true }
   }

@@ -27,7 +27,6 @@ export function useLoginMessages(
   const lastProvider = useRef<string>(undefined)
 
   function finish() {
-    showSnackbar({ message: t('LoginSuccessMessage') })
     // The customer may have left while the token was being stored; going back again would close another screen.
     if (webView.current) navigation.goBack()
   }

@@ -4,6 +4,7 @@ import type { GraphQLFormattedError } from 'graphql'
 import { from, switchMap } from 'rxjs'
 import { reportError } from '#/services/errors/reportError'
 import { getGraphQLErrors, isUnauthorizedError } from '../backendFailure'
+import { getValidBearerToken } from '../getValidBearerToken'
 
 /** What the backend's failures mean for the rest of the app. */
 export interface BackendEvents {
@@ -19,11 +20,17 @@ export function createErrorLink(events: BackendEvents): ApolloLink {
   )
 }
 
+/** Someone may have signed in since, and their token has not been refused. */
+async function wasSentByThisSession(operation: ApolloLink.Operation) {
+  const { headers } = operation.getContext() as { headers?: Record<string, string> }
+  return headers?.authorization === (await getValidBearerToken())
+}
+
 async function handleFailure(error: unknown, operation: ApolloLink.Operation, events: BackendEvents) {
   const graphQLErrors = getGraphQLErrors(error)
 
   if (graphQLErrors.length === 0) {
-    if (isUnauthorizedError(error)) events.onTokenRejected()
+    if (isUnauthorizedError(error) && (await wasSentByThisSession(operation))) events.onTokenRejected()
     await reportError('Flow.Error.Network', { networkError: error, operationName: operation.operationName })
     return
   }
