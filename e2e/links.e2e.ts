@@ -1,8 +1,8 @@
 import type { Locator, Page } from '@playwright/test'
 import { loginPage, rememberCustomer } from './support/accountSteps'
-import { basketEntry } from './support/basketSteps'
+import { basketEntry, openBasket } from './support/basketSteps'
 import { expect, test } from './support/fixture'
-import { addFromCard } from './support/menuSteps'
+import { addFromCard, openCategory } from './support/menuSteps'
 import { choosePickupStore, expectMenu, startPickupOrder } from './support/orderSteps'
 
 const homeButton = (page: Page) => page.getByRole('button', { name: 'Pick Up', exact: true })
@@ -124,6 +124,21 @@ test('a product waits for a store, and opens only once', async ({ page, device }
   await page.getByRole('tab', { name: 'Menu', exact: true }).click()
   await expectMenu(page)
   await expect(page.getByTestId('product-container')).toBeHidden()
+})
+
+test('a voucher link that wakes the app a day later is kept for the next order', async ({ page, device }) => {
+  await page.clock.install()
+  await startPickupOrder(page)
+  await openCategory(page, 'Sides')
+  await addFromCard(page, 'Garlic Bread')
+  await openBasket(page)
+  await page.clock.setSystemTime(Date.now() + 25 * 3_600_000)
+  await device.openLink('vantaros://?vc=WELCOME')
+
+  await expect(homeButton(page)).toBeVisible()
+  await choosePickupStore(page)
+  await page.getByRole('button', { name: 'Order Now' }).click()
+  await expect(basketEntry(page, 'Welcome Gift')).toBeVisible()
 })
 
 test('an empty voucher opens the menu of its first slot, and the choice lands in it', async ({

@@ -2,9 +2,11 @@ import type { Page } from '@playwright/test'
 import type { Sandbox } from '../sandbox/createSandbox'
 import { customerTokenExpiringIn } from '../test/customerTokenExpiringIn'
 import { loginPage, replaceToken, signInOn, storedToken, untilSignedIn } from './support/accountSteps'
+import { applyVoucher } from './support/basketSteps'
 import { deliverySearchFlags } from './support/deliverySearchSteps'
 import type { Device } from './support/Device'
 import { expect, test } from './support/fixture'
+import { addFromCard, openCategory } from './support/menuSteps'
 import { chooseDeliveryAddress, choosePickupStore, orderNow } from './support/orderSteps'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
@@ -137,6 +139,34 @@ test("a launch without the backend ends nothing, but the next customer's sign-in
   await expect(button(page, 'logout')).toBeVisible()
   await expect.poll(() => storedLists(page)).not.toContain('"saved":true')
   expect(await storedToken(page)).not.toBeNull()
+})
+
+test("a customer's reward and their waiting voucher do not reach the next customer", async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  sandbox.setFlags({ 'loyalty-backend': true, NavigateMyAccountFromHeader: true })
+  for (const customer of sandbox.state.data.customers) customer.points = 200
+  await launchAndSignInAsMia(page, device)
+  await choosePickupStore(page)
+  await orderNow(page)
+  await openCategory(page, 'Sides')
+  await addFromCard(page, 'Garlic Bread')
+  await page.getByRole('tab', { name: /^My Order/ }).click()
+  await button(page, 'Redeem').click()
+  await expect(page.getByText('Free Pizza Reward')).toBeVisible()
+  sandbox.fail('validateBasket', { error: 'The kitchen is not answering.' })
+  await applyVoucher(page, 'WELCOME')
+  await expect(button(page, /^Try again/i)).toBeVisible()
+  await signOut(page)
+
+  sandbox.restore()
+  await device.openLink('vantaros://login')
+  await untilSignedIn(page, () => signInOn(page, loginPage(device), 'leo@example.com'))
+  await expect
+    .poll(() => [...sandbox.state.baskets.values()].at(-1))
+    .toMatchObject({ customerId: 'customer-leo', basket: { lines: [{ productCode: 'SIDE.GARLICBREAD' }] } })
 })
 
 test("signing out over the store search takes the account's store off it", async ({ page, device }) => {

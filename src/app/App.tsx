@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { useKeepPaymentReturn } from '#/features/checkout/useKeepPaymentReturn'
-import { useRevalidateOnSignOut } from '#/features/loyalty/useRevalidateOnSignOut'
 import { KivNavigation } from '#/navigation/KivNavigation'
 import type { NavigationProps } from '#/navigation/Navigation'
 import { NAVIGATION_PERSISTENCE_KEY, outlivesItsOrder, restorableState } from '#/navigation/savedState'
@@ -15,6 +14,7 @@ import { useCustomerTokenCheck } from './start-up/useCustomerTokenCheck'
 import { useStartUpConnectivity } from './start-up/useStartUpConnectivity'
 import { useMigrations } from './store/useMigrations'
 import { useOrderValidation } from './store/useOrderValidation'
+import { usePriceForCustomer } from './store/usePriceForCustomer'
 import { useResumePricing } from './store/useResumePricing'
 import { useResumeStoreLoad } from './store/useResumeStoreLoad'
 
@@ -25,7 +25,7 @@ function AppEffects() {
   useOrderValidation()
   useResumePricing()
   useResumeStoreLoad()
-  useRevalidateOnSignOut()
+  usePriceForCustomer()
   useSwrveEventSendItemAddedAndAppStateChange()
   useAnalyticsSetup()
   useBadgeReset()

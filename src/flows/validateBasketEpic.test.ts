@@ -211,6 +211,21 @@ describe('vouchers', () => {
     expect(refused.onVoucherSuccess).not.toHaveBeenCalled()
   })
 
+  test('one that is asked for during a validation waits for the next, and is announced once', async () => {
+    const { sandbox, state, run } = await startOrder()
+    const answer = sandbox.hold('validateBasket', { times: 1 })
+    await run(add('PIZZA.MARGHERITA'))
+    const welcome = { voucherCode: 'WELCOME', source: 'Link', onVoucherSuccess: jest.fn() } as const
+    await run(rootActions.createPendingVoucherForBasket(welcome))
+    answer.release()
+    await run(rootActions.createPendingVoucherForBasket(welcome))
+    expect(state().basketReducer).toMatchObject({ pendingCoupons: ['WELCOME'], basket: { total: 14 } })
+
+    await run(rootActions.validateBasket.request())
+    expect(getCoupons(state())).toMatchObject([{ code: 'WELCOME' }])
+    expect(welcome.onVoucherSuccess).toHaveBeenCalledTimes(1)
+  })
+
   test('one outlasts a failed validation', async () => {
     const { sandbox, run } = await startOrder()
     const welcome = voucher('WELCOME')

@@ -79,7 +79,7 @@ async function prepare(getState: () => RootState) {
     request && createConfig(request),
     getFeatureBool('IsKivVersionThreeEnabled', false),
   ])
-  return { options, areOrderEventsOn }
+  return { options, areOrderEventsOn, carried: { coupons: pendingCoupons, rewards: pendingLoyaltyCoupons } }
 }
 
 function sendKivBasketEvent(state: RootState, areOrderEventsOn: boolean, trigger: Action, answer: Answer) {
@@ -111,7 +111,7 @@ function validate(trigger: Action, getState: () => RootState, send: SendPricing)
   const notify = (run: () => void) => contained('validateBasketEpic', run)
 
   return defer(() => prepare(getState)).pipe(
-    switchMap(({ options, areOrderEventsOn }): Observable<Action> => {
+    switchMap(({ options, areOrderEventsOn, carried }): Observable<Action> => {
       const handleKivBasketEvent = (answer: Answer) =>
         sendKivBasketEvent(getState(), areOrderEventsOn, trigger, answer)
 
@@ -133,7 +133,7 @@ function validate(trigger: Action, getState: () => RootState, send: SendPricing)
           notify(() => handleKivBasketEvent(answer))
           notify(() => reportRedemption(loyalty, getBasket(getState()), answer))
           notify(() => announceLeftOutProducts(getBasket(getState()), answer))
-          return validateBasket.success(answer)
+          return validateBasket.success({ ...answer, carried })
         }),
       )
     }),

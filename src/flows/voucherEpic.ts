@@ -1,4 +1,5 @@
-import { ignoreElements, mergeMap, take, tap } from 'rxjs'
+import { filter, ignoreElements, mergeMap, take, takeUntil, tap } from 'rxjs'
+import { isSameVoucher } from '#/ordering/basket/isSameVoucher'
 import { isVoucherError } from '#/ordering/basket/isVoucherError'
 import { getCountryCode } from '#/services/market/currentMarket'
 import { rootActions } from '#/state/rootActions'
@@ -15,7 +16,7 @@ function announceOutcome(request: VoucherRequest, state: RootState) {
   const storeNo = selectBasketHeaderData(state)?.storeNo
   const voucher = { voucherCode, source, storeNo, orderId: getBasket(state).id }
 
-  const coupon = getCoupons(state).find(({ code }) => code.toLowerCase() === voucherCode.toLowerCase())
+  const coupon = getCoupons(state).find(({ code }) => isSameVoucher(code, voucherCode))
   if (coupon) {
     request.onVoucherSuccess()
     request.reportVoucherAccepted?.({
@@ -34,17 +35,23 @@ function announceOutcome(request: VoucherRequest, state: RootState) {
     request.reportVoucherDeclined?.({ ...voucher, errorCode: refusal.code, errorMessage: refusal.message })
 }
 
-/** Tells whoever added a voucher how the next successful validation judged it. */
-export const voucherEpic: AppEpic = (action$, state$) =>
-  action$.pipe(
+/** Tells whoever asked for a voucher last how the pricing that carried it judged it. */
+export const voucherEpic: AppEpic = (action$, state$) => {
+  const request$ = action$.pipe(
     ofAction(rootActions.addVoucherToBasket, rootActions.createPendingVoucherForBasket),
-    mergeMap(({ payload }) =>
-      action$.pipe(
+  )
+  return request$.pipe(
+    mergeMap(({ payload }) => {
+      const isForIt = (code: string) => isSameVoucher(code, payload.voucherCode)
+      return action$.pipe(
         ofAction(rootActions.validateBasket.success),
+        filter((answer) => Boolean(answer.payload.carried?.coupons.some(isForIt))),
         take(1),
+        takeUntil(request$.pipe(filter((next) => isForIt(next.payload.voucherCode)))),
         tap(() => announceOutcome(payload, state$.value)),
         endOnFailure('voucherEpic'),
-      ),
-    ),
+      )
+    }),
     ignoreElements(),
   )
+}

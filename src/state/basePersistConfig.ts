@@ -8,6 +8,7 @@ import { z } from 'zod'
 import { storage } from '#/platform/storage'
 import { TIMEOUT_24HOUR } from './isOneDayAgo'
 import { getOrderInitState } from './reducers/currentOrderDetailsReducer'
+import { keptForNextOrder } from './reducers/vouchersAskedFor'
 import type { RootState } from './rootReducer'
 
 const SAVED_SLICES: (keyof RootState)[] = [
@@ -33,7 +34,7 @@ function hasExpired(slice: unknown, timeField: string): boolean {
 
 const basketExpiry = createTransform(
   null,
-  (basket: unknown) => (hasExpired(basket, 'loadedAt') ? {} : basket),
+  (basket: object) => (hasExpired(basket, 'loadedAt') ? keptForNextOrder(basket) : basket),
   { whitelist: ['basketReducer'] },
 )
 

@@ -42,9 +42,10 @@ const voucher: BasketCoupon = {
   })),
 }
 
-const priced = (basket: Partial<Basket>) =>
+const priced = (basket: Partial<Basket>, carried = { coupons: [] as string[], rewards: 0 }) =>
   actions.validateBasket.success({
     validateBasket: { basket: { ...EMPTY_BASKET, id: 'b1', total: 30, ...basket }, validationErrors: [] },
+    carried,
   })
 
 const store = (storeNo: number, name = `Store ${storeNo}`): StoreRecord => ({
@@ -125,14 +126,6 @@ describe('the basket', () => {
     ).toBe(false)
   })
 
-  test.each([
-    ['', 1],
-    ['b1', 0],
-  ])('an answer with the id "%s" leaves %i reward waiting', (id, waiting) => {
-    const state = stateAfter(actions.addLoyaltyCoupon({}), priced({ id }))
-    expect(state.basketReducer.pendingLoyaltyCoupons).toBe(waiting)
-  })
-
   test('survives being cleared only as the last basket', () => {
     const { basketReducer } = stateAfter(
       priced({ lines: [line(1)] }),
@@ -171,6 +164,83 @@ describe('the basket', () => {
     ])
     expect(flattenBasketToInitialise(EMPTY_BASKET)).toBeUndefined()
   })
+})
+
+describe('what a customer has asked for', () => {
+  const ask = (voucherCode: string) =>
+    actions.createPendingVoucherForBasket({ ...voucherRequest, voucherCode })
+  const reward = actions.addLoyaltyCoupon({})
+  const login = (customerId: string) => actions.login(undefined, customerId)
+  const signOut = actions.logout.success({})
+  const expired = actions.clearToken()
+  const asked = [ask('DUO'), reward, actions.addPendingVoucherForAccount('MEAL')]
+  const failed = actions.validateBasket.failure('Down')
+
+  test.each([
+    ['waits through an order that ends', [...asked, actions.clearBasket()], ['DUO'], 1, 'MEAL'],
+    [
+      'leaves the basket alone after a failed pricing',
+      [...asked, failed, actions.clearBasket()],
+      [],
+      0,
+      'MEAL',
+    ],
+    [
+      'is tried again after a failed pricing',
+      [...asked, failed, ask('duo'), actions.clearBasket()],
+      ['duo'],
+      1,
+      'MEAL',
+    ],
+    ['is not for the next order once given up', [...asked, actions.forgetVouchersForBasket()], [], 0, 'MEAL'],
+    ['is never doubled', [...asked, ...asked], ['DUO'], 1, 'MEAL'],
+    [
+      'leaves with the answer that carried it',
+      [...asked, ask('NEW'), priced({}, { coupons: ['duo'], rewards: 1 })],
+      ['NEW'],
+      0,
+      'MEAL',
+    ],
+    ['is theirs when they sign in', [...asked, login('mia')], ['DUO'], 1, 'MEAL'],
+    [
+      'waits for them after an expired session',
+      [login('mia'), ...asked, expired, login('mia')],
+      ['DUO'],
+      1,
+      'MEAL',
+    ],
+    [
+      'waits only for their account after a sign-out',
+      [login('mia'), ...asked, signOut, login('mia')],
+      [],
+      0,
+      'MEAL',
+    ],
+    ['is nobody else’s after an expired session', [login('mia'), ...asked, expired, login('leo')], [], 0, ''],
+    [
+      'is nobody else’s after a sign-out',
+      [...asked, login('mia'), signOut, ask('NEW'), login('leo')],
+      ['NEW'],
+      0,
+      '',
+    ],
+  ])('%s', (_, steps, pendingCoupons, pendingLoyaltyCoupons, pendingVoucherCode) => {
+    expect(stateAfter(...steps).basketReducer).toMatchObject({
+      pendingCoupons,
+      pendingLoyaltyCoupons,
+      pendingVoucherCode,
+    })
+  })
+
+  test.each([signOut, expired])(
+    'a reward leaves the basket with the session, and its pizza stays (%#)',
+    (end) => {
+      const free = { ...voucher, code: '', isLoyaltyRedemption: true }
+      const { basket } = stateAfter(priced({ lines: [free, voucher] }), end).basketReducer
+
+      expect(basket).toMatchObject({ total: null, lines: [line(4), line(5), voucher] })
+    },
+  )
 })
 
 describe('remembered addresses and stores', () => {

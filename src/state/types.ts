@@ -7,9 +7,14 @@ export type Failure = object | string
 /** A basket handed in from outside the validation flow, such as a re-priced earlier order. */
 export type BasketWithErrors = Basket & { validationErrors?: ValidationError[] | null }
 
+/** What a pricing asked the backend for on top of the basket's own lines. */
+export type Carried = { coupons: readonly string[]; rewards: number }
+
 /** A validation's answer; without a store or service method it is made up on the device, and empty. */
 export type ValidationAnswer = {
   validateBasket: Omit<ValidateBasketResult, 'basket'> & { basket: Basket }
+  /** Absent from an answer that is made up: nothing was sent for it. */
+  carried?: Carried
 }
 
 export type CustomerDetailsData = { emailAddress?: string; mobileNumber?: string; provider?: PaymentProvider }

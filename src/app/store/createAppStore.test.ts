@@ -2,6 +2,7 @@ import * as fc from 'fast-check'
 import mapValues from 'lodash/mapValues'
 import { Settings } from 'luxon'
 import { storage } from '#/platform/storage'
+import { EMPTY_BASKET } from '#/state/emptyBasket'
 import { rootActions } from '#/state/rootActions'
 import { createAppStore } from './createAppStore'
 
@@ -49,13 +50,23 @@ test('saves each lasting slice as JSON text, and neither session, menu nor link'
 })
 
 test.each([
-  ['exactly a day ago', new Date(NOW - 24 * HOUR).toISOString(), ['DUO']],
-  ['a second earlier', new Date(NOW - 24 * HOUR - 1000).toISOString(), []],
-  ['never', undefined, ['DUO']],
-])('a basket validated %s', async (_, loadedAt, pendingCoupons) => {
-  await givenStored({ basketReducer: { loadedAt, pendingCoupons: ['DUO'] } })
-  expect((await launch()).state.basketReducer.pendingCoupons).toEqual(pendingCoupons)
-})
+  ['exactly a day ago', new Date(NOW - 24 * HOUR).toISOString(), 'b1'],
+  ['a second earlier', new Date(NOW - 24 * HOUR - 1000).toISOString(), ''],
+  ['never', undefined, 'b1'],
+])(
+  'a basket validated %s, by a version that did not note who asked for what waits',
+  async (_, loadedAt, id) => {
+    const asked = { pendingCoupons: ['DUO'], pendingLoyaltyCoupons: 1, pendingVoucherCode: 'MEAL' }
+    await givenStored({ basketReducer: { ...asked, basket: { ...EMPTY_BASKET, id }, loadedAt } })
+    const { store, state } = await launch()
+    expect(state.basketReducer).toMatchObject({ ...asked, basket: { id } })
+
+    store.dispatch(rootActions.migrateLogin('customer-mia'))
+    expect(store.getState().basketReducer).toMatchObject(asked)
+    store.dispatch(rootActions.login(undefined, 'customer-leo'))
+    expect(store.getState().basketReducer).toMatchObject({ pendingCoupons: [], pendingVoucherCode: '' })
+  },
+)
 
 test('an order expires a day after the launch that started it, however often it is reopened', async () => {
   const first = await launch()

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
-import { decodeToken, getCustomerToken } from '#/services/customer/customerToken'
+import { decodeToken, getCustomerToken, isExpired } from '#/services/customer/customerToken'
 import { translator } from '#/services/language/translator'
 import { useSnackbar } from '#/services/snackbar/SnackbarContext'
 import { useAppDispatch } from '#/state/hooks'
@@ -8,7 +8,8 @@ import { rootActions } from '#/state/rootActions'
 
 function toMigrateLogin(token: string) {
   try {
-    return rootActions.migrateLogin(decodeToken(token).customerId)
+    const { customerId, expiryTime } = decodeToken(token)
+    return isExpired(expiryTime) ? undefined : rootActions.migrateLogin(customerId)
   } catch {
     return undefined
   }

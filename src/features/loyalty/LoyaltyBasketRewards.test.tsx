@@ -1,7 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
-import { Button } from 'react-native'
-import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
-import { resetCustomerToken } from '#/services/customer/customerToken'
+import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { aLine } from '#test/orderingRecords'
 import { renderInApp } from '#test/renderInApp'
@@ -9,7 +6,6 @@ import { renderSignedIn, signedInAs } from '#test/renderSignedIn'
 import { renderWithBasket } from '#test/renderWithBasket'
 import { LoyaltyBasketRewards } from './LoyaltyBasketRewards'
 import { LoyaltyHomeRewards } from './LoyaltyHomeRewards'
-import { useRevalidateOnSignOut } from './useRevalidateOnSignOut'
 
 const CARD = { 'loyalty-backend': true }
 const SIGN_UP = { LoyaltyV2Enabled: true }
@@ -41,24 +37,12 @@ describe('for a guest', () => {
 })
 
 describe('for a customer', () => {
-  function SignOut() {
-    const { setCustomerDetails } = useCustomerAuth()
-    useRevalidateOnSignOut()
-    return <Button title="Sign out" aria-label="Sign out" onPress={() => setCustomerDetails(null)} />
-  }
-
   async function renderRewards(flags = {}) {
-    const app = await renderWithBasket(
-      <>
-        <LoyaltyBasketRewards />
-        <SignOut />
-      </>,
-      {
-        flags: { ...CARD, ...flags },
-        lines: [aLine('PIZZA.MARGHERITA', { sizeCode: 'MEDIUM' })],
-        prepare: signedInAs(),
-      },
-    )
+    const app = await renderWithBasket(<LoyaltyBasketRewards />, {
+      flags: { ...CARD, ...flags },
+      lines: [aLine('PIZZA.MARGHERITA', { sizeCode: 'MEDIUM' })],
+      prepare: signedInAs(),
+    })
     const reports = () =>
       app.sandbox
         .events()
@@ -114,17 +98,4 @@ describe('for a customer', () => {
       input: { body: { coupons: [{ isLoyaltyRedemption: true }] } },
     })
   })
-
-  test.each([false, true])(
-    'signing out takes the reward away (sign-up card: %s)',
-    async (LoyaltyV2Enabled) => {
-      const { basket } = await renderRewards({ LoyaltyV2Enabled })
-      await press('Redeem')
-      await screen.findByTestId('loyalty.points')
-
-      await act(resetCustomerToken)
-      await press('Sign out')
-      await waitFor(() => expect(basket()).toMatchObject({ total: 14, lines: [{ type: 'BasketLine' }] }))
-    },
-  )
 })

@@ -76,22 +76,26 @@ describe('ordering again', () => {
     })
   })
 
-  test('keeps the voucher that is in the basket', async () => {
+  test('keeps the vouchers of the basket that it replaces', async () => {
     const { store, rerender } = await afterAnOrder()
-    act(() => {
-      const voucher = { voucherCode: 'WELCOME', source: 'Form', onVoucherSuccess: jest.fn() } as const
-      store.dispatch(rootActions.addVoucherToBasket(voucher))
-    })
-    const codes = () => getCoupons(store.getState()).map(({ code }) => code)
-    await waitFor(() => expect(codes()).toEqual(['WELCOME']))
     rerender(<ConnectedTopLevelMenuScene />)
-
-    fireEvent.press(await screen.findByText('3 items | $15.00'))
-
-    await waitFor(() =>
-      expect(getBasket(store.getState())).toMatchObject({ total: 10, lines: { length: 2 } }),
+    const orderAgain = await screen.findByText('3 items | $15.00')
+    const source = 'Form'
+    act(
+      () =>
+        void store.dispatch(
+          rootActions.addVoucherToBasket({ voucherCode: 'WELCOME', source, onVoucherSuccess: jest.fn() }),
+        ),
     )
-    expect(codes()).toEqual(['WELCOME'])
+    await waitFor(() => expect(getCoupons(store.getState())).toMatchObject([{ code: 'WELCOME' }]))
+
+    fireEvent.press(orderAgain)
+    await waitFor(() =>
+      expect(getBasket(store.getState()).lines).toMatchObject([
+        { productCode: 'SIDE.GARLICBREAD', quantity: 3 },
+        { code: 'WELCOME' },
+      ]),
+    )
   })
 
   test('is withdrawn when the backend objects to the order at a new time', async () => {

@@ -1,9 +1,10 @@
 import { useApolloClient } from '@apollo/client/react'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { saveVoucherMutation } from '#/graphql/generated/documents'
 import { useReportCheckout } from '#/reporting/reports/useReportCheckout'
-import { getGraphQLErrors } from '#/services/backend/backendFailure'
+import { getGraphQLErrors, isUnauthorizedError } from '#/services/backend/backendFailure'
+import { getValidBearerToken } from '#/services/backend/getValidBearerToken'
 import { useAuthentication } from '#/services/customer/AuthenticationContext'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { useFeatureBool } from '#/services/flags/useFeature'
@@ -13,6 +14,7 @@ import { useSnackbar } from '#/services/snackbar/SnackbarContext'
 import { useAppSelector, useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { getPendingAccountVoucherCode } from '#/state/selectors/basketSelectors'
+import { selectAccountVoucherLinks } from '#/state/selectors/sessionSelectors'
 
 /** Saves a linked voucher to the customer's account. A guest is sent to sign in, and the voucher waits. */
 export function useProcessAccountVoucher(): void {
@@ -26,12 +28,14 @@ export function useProcessAccountVoucher(): void {
   const { reportVoucherAccepted, reportVoucherDeclined } = useReportCheckout()
   const usesIdentityProvider = useFeatureBool('ForgeRockIdentityProvider', false)
   const pendingCode = useAppSelector(getPendingAccountVoucherCode)
-  const isGuest = hasCheckedStoredToken && !isLoggedIn
+  const links = useAppSelector(selectAccountVoucherLinks)
+  const heardLinks = useRef(links)
 
-  /** Another link may have brought another voucher in the meantime. */
+  /** Another link may have brought another voucher in the meantime, or the same one again. */
+  const isWaiting = (voucherCode: string) => getPendingAccountVoucherCode(getState()) === voucherCode
+
   function forget(voucherCode: string) {
-    if (getPendingAccountVoucherCode(getState()) === voucherCode)
-      dispatch(rootActions.removePendingVoucherForAccount())
+    if (isWaiting(voucherCode)) dispatch(rootActions.removePendingVoucherForAccount())
   }
 
   function accept(voucherCode: string) {
@@ -44,28 +48,44 @@ export function useProcessAccountVoucher(): void {
   function decline(voucherCode: string, error: unknown) {
     const errorCode = getGraphQLErrors(error)[0]?.extensions?.code
     if (typeof errorCode !== 'string') return
-    const message = errorCode === 'VOUCHER_ALREADY_SAVED' ? t('VoucherAlreadySaved') : t('VoucherNotFound')
+    const isSaved = errorCode === 'VOUCHER_ALREADY_SAVED'
+    // By an earlier try, which has said so.
+    if (isSaved && !isWaiting(voucherCode)) return
+    const message = isSaved ? t('VoucherAlreadySaved') : t('VoucherNotFound')
     showSnackbar({ type: 'error', message })
     void reportVoucherDeclined({ errorCode, errorMessage: errorCode, source: 'Link', voucherCode })
     forget(voucherCode)
   }
 
-  const save = useEffectEvent((voucherCode: string) => {
-    client.mutate({ mutation: saveVoucherMutation, variables: { voucherCode } }).then(
-      ({ data }) => data?.saveVoucher?.success && accept(voucherCode),
-      (error: unknown) => decline(voucherCode, error),
-    )
-  })
-
-  const askToSignIn = useEffectEvent(() => {
+  function askToSignIn() {
     showSnackbar({ type: 'error', message: t('LoginToSaveVoucher') })
     if (usesIdentityProvider) void login()
     else navigate('login')
+  }
+
+  /** Gives whether there still was a session to save it in. */
+  async function save(voucherCode: string): Promise<boolean> {
+    const token = await getValidBearerToken(() => dispatch(rootActions.clearToken()))
+    if (!token) return false
+    try {
+      const { data } = await client.mutate({ mutation: saveVoucherMutation, variables: { voucherCode } })
+      if (data?.saveVoucher?.success) accept(voucherCode)
+    } catch (error) {
+      if (isUnauthorizedError(error)) return false
+      decline(voucherCode, error)
+    }
+    return true
+  }
+
+  const processVoucher = useEffectEvent(async (voucherCode: string) => {
+    // A launch and a sign-out find the voucher waiting as well, but only a link may bring up the login page.
+    const isFromLink = heardLinks.current !== links
+    heardLinks.current = links
+    const hadSession = isLoggedIn && (await save(voucherCode))
+    if (isFromLink && !hadSession) askToSignIn()
   })
 
   useEffect(() => {
-    if (!pendingCode || !ready) return
-    if (isLoggedIn) save(pendingCode)
-    else if (isGuest) askToSignIn()
-  }, [pendingCode, ready, isLoggedIn, isGuest])
+    if (pendingCode && ready && hasCheckedStoredToken) void processVoucher(pendingCode)
+  }, [pendingCode, links, ready, isLoggedIn, hasCheckedStoredToken])
 }

@@ -41,6 +41,8 @@ export const basketActions = {
   applyPendingVouchersToBasket: createAction('BASKET:apply-pending-vouchers-to-basket'),
   addPendingVoucherForAccount: createAction<string>('BASKET:add-pending-voucher-for-account'),
   removePendingVoucherForAccount: createAction('BASKET:remove-pending-voucher-for-account'),
+  forgetVouchersForBasket: createAction('BASKET:forget-vouchers-for-basket'),
+  askAgainForVouchers: createAction('BASKET:ask-again-for-vouchers'),
   clearBasket: createAction('BASKET:clear-basket'),
   clearValidationErrors: createAction('BASKET:clear-validation-errors'),
   replaceBasket: createAction<BasketWithErrors>('BASKET:replace'),

@@ -2,22 +2,33 @@ import { createReducer, current, isAnyOf } from '@reduxjs/toolkit'
 import cloneDeep from 'lodash/cloneDeep'
 import isEqual from 'lodash/isEqual'
 import { addItemToBasket, removeItemFromBasket, removeVoucherFromBasket } from '#/ordering/basket/basketLines'
-import type { Basket, ValidationError } from '#/ordering/basket/basketRecords'
+import type { Basket, BasketCoupon, ValidationError } from '#/ordering/basket/basketRecords'
+import { isBasketCoupon } from '#/ordering/basket/flattenBasket'
 import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
 import type { LineToAdd } from '../actions/basketActions'
+import { endsSession } from '../actions/endsSession'
 import { EMPTY_BASKET } from '../emptyBasket'
 import { rootActions } from '../rootActions'
 import type { Failure } from '../types'
+import {
+  askAgain,
+  askForAccount,
+  askForCode,
+  askForReward,
+  endSession,
+  forgetForBasket,
+  keptForNextOrder,
+  NOTHING_ASKED_FOR,
+  settle,
+  startSession,
+  type VouchersAskedFor,
+} from './vouchersAskedFor'
 
-type BasketState = {
+type BasketState = VouchersAskedFor & {
   /** Its `total` is null from a change until the backend has priced it again. */
   basket: Basket
   validationErrors: ValidationError[]
-  pendingCoupons: string[]
-  pendingLoyaltyCoupons: number
   isAddingCoupons: boolean
-  /** A voucher from a link, waiting to be saved to the customer's account. */
-  pendingVoucherCode: string
   notShowCrustUpsellCurrentOrder: boolean
   hardUpsellOrderId: string
   selectedDeliveryAddress?: StoredCustomerAddress
@@ -29,12 +40,10 @@ type BasketState = {
 }
 
 const initialState: BasketState = {
+  ...NOTHING_ASKED_FOR,
   basket: EMPTY_BASKET,
   validationErrors: [],
-  pendingCoupons: [],
-  pendingLoyaltyCoupons: 0,
   isAddingCoupons: false,
-  pendingVoucherCode: '',
   notShowCrustUpsellCurrentOrder: false,
   hardUpsellOrderId: '',
 }
@@ -44,6 +53,13 @@ function addLines(basket: Basket, additions: LineToAdd[]) {
     basket.lines = addItemToBasket(basket.lines, add, voucherNo, voucherItemNo, defaultSizes)
   }
   basket.total = null
+}
+
+function takeOutVoucher(basket: Basket, voucher: Pick<BasketCoupon, 'code' | 'isLoyaltyRedemption'>) {
+  basket.lines = removeVoucherFromBasket(basket.lines, voucher)
+  basket.total = null
+  basket.totalDiscount = 0
+  basket.surcharges = []
 }
 
 /** The backend answers with the whole basket. A line that keeps its record is not drawn again. */
@@ -84,19 +100,18 @@ export const basketReducer = createReducer(initialState, (builder) =>
       if (line?.type === 'BasketLine') line.quantity = payload.quantity
       basket.total = null
     })
-    .addCase(rootActions.removeVoucherFromBasket, ({ basket }, { payload }) => {
-      basket.lines = removeVoucherFromBasket(basket.lines, payload)
-      basket.total = null
-      basket.totalDiscount = 0
-      basket.surcharges = []
-    })
+    .addCase(rootActions.removeVoucherFromBasket, ({ basket }, { payload }) =>
+      takeOutVoucher(basket, payload),
+    )
     .addCase(rootActions.addVoucherToBasket, (state, { payload }) => {
       state.basket.total = null
-      state.pendingCoupons.push(payload.voucherCode)
+      state.error = undefined
+      askForCode(state, payload.voucherCode)
       state.isAddingCoupons = true
     })
-    .addCase(rootActions.createPendingVoucherForBasket, ({ pendingCoupons }, { payload }) => {
-      if (!pendingCoupons.includes(payload.voucherCode)) pendingCoupons.push(payload.voucherCode)
+    .addCase(rootActions.createPendingVoucherForBasket, (state, { payload }) => {
+      state.error = undefined
+      askForCode(state, payload.voucherCode)
     })
     .addCase(rootActions.applyPendingVouchersToBasket, (state) => {
       state.basket.total = null
@@ -104,24 +119,26 @@ export const basketReducer = createReducer(initialState, (builder) =>
     })
     .addCase(rootActions.addLoyaltyCoupon, (state) => {
       state.basket.total = null
-      state.pendingLoyaltyCoupons += 1
+      state.error = undefined
+      askForReward(state)
     })
-    .addCase(rootActions.addPendingVoucherForAccount, (state, { payload }) => {
-      state.pendingVoucherCode = payload
-    })
+    .addCase(rootActions.askAgainForVouchers, (state) =>
+      askAgain(state, state.basket.lines.filter(isBasketCoupon)),
+    )
+    .addCase(rootActions.forgetVouchersForBasket, forgetForBasket)
+    .addCase(rootActions.addPendingVoucherForAccount, (state, { payload }) => askForAccount(state, payload))
     .addCase(rootActions.removePendingVoucherForAccount, (state) => {
       state.pendingVoucherCode = ''
     })
     .addCase(rootActions.validateBasket.request, awaitNewPrice)
     .addCase(rootActions.selectOrderTime, awaitNewPrice)
-    .addCase(rootActions.validateBasket.success, (state, { payload: { validateBasket: answer } }) => {
+    .addCase(rootActions.validateBasket.success, (state, { payload }) => {
+      const { validateBasket: answer, carried } = payload
       state.basket = keepUnchangedLines(answer.basket, current(state).basket)
       state.validationErrors = answer.validationErrors
       state.error = undefined
       state.loadedAt = new Date().toISOString()
-      state.pendingCoupons = []
-      // A basket without an id never reached the backend, so its rewards still wait to be redeemed.
-      if (answer.basket.id !== '') state.pendingLoyaltyCoupons = 0
+      if (carried) settle(state, carried)
       state.isAddingCoupons = false
       state.showSalePrice = answer.showSalePrice
     })
@@ -157,8 +174,18 @@ export const basketReducer = createReducer(initialState, (builder) =>
     .addCase(rootActions.addHardUpsellOrderId, (state, { orderId }) => {
       state.hardUpsellOrderId = orderId
     })
-    .addMatcher(
-      isAnyOf(rootActions.clearBasket, rootActions.placeOrderSuccess),
-      ({ lastBasket, showSalePrice }) => ({ ...initialState, lastBasket, showSalePrice }),
-    ),
+    .addMatcher(isAnyOf(rootActions.login, rootActions.migrateLogin), (state, { customerId }) =>
+      startSession(state, customerId),
+    )
+    .addMatcher(endsSession, (state, action) => {
+      endSession(state, rootActions.logout.success.match(action))
+      const rewards = state.basket.lines.filter(isBasketCoupon).filter((coupon) => coupon.isLoyaltyRedemption)
+      for (const reward of rewards) takeOutVoucher(state.basket, reward)
+    })
+    .addMatcher(isAnyOf(rootActions.clearBasket, rootActions.placeOrderSuccess), (state) => ({
+      ...initialState,
+      ...keptForNextOrder(state),
+      lastBasket: state.lastBasket,
+      showSalePrice: state.showSalePrice,
+    })),
 )

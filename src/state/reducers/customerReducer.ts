@@ -64,9 +64,6 @@ function mayList({ customerId }: CustomerState, address: Address | StoredCustome
 
 export const customerReducer = createReducer(getInitialState, (builder) =>
   builder
-    .addCase(rootActions.login, (state, { customerId }) => {
-      state.customerId = customerId
-    })
     .addCase(rootActions.addCustomerAddress, (state, { address }) => {
       if (mayList(state, address)) state.addresses = addAddressActions(state.addresses, address)
     })
@@ -97,6 +94,9 @@ export const customerReducer = createReducer(getInitialState, (builder) =>
         orderId,
         createdOn: Date.now(),
       })
+    })
+    .addMatcher(isAnyOf(rootActions.login, rootActions.migrateLogin), (state, { customerId }) => {
+      state.customerId = customerId
     })
     .addMatcher(endsSession, (state) => {
       state.customerId = undefined

@@ -9,6 +9,8 @@ type SessionState = {
   shownOfferIds: string[]
   /** Tells those who hold something of the customer outside the store to let go of it. */
   endedCustomerSessions: number
+  /** Counts the links that brought a voucher for the account: the same one again is a new try. */
+  accountVoucherLinks: number
   /** Absent until the first connectivity report, which is not the same as offline. */
   hasInternetConnected?: boolean
   forceUpgradeError?: boolean
@@ -22,6 +24,7 @@ function setInitState(): SessionState {
     loadedAt: new Date().toISOString(),
     shownOfferIds: [],
     endedCustomerSessions: 0,
+    accountVoucherLinks: 0,
   }
 }
 
@@ -35,6 +38,9 @@ export const sessionReducer = createReducer(setInitState, (builder) =>
     })
     .addCase(rootActions.customerSessionChecked, (state) => {
       state.isCustomerSessionChecked = true
+    })
+    .addCase(rootActions.addPendingVoucherForAccount, (state) => {
+      state.accountVoucherLinks += 1
     })
     .addCase(rootActions.setOfferToShown, (state, { payload }) => {
       state.shownOfferIds.push(payload)

@@ -36,7 +36,7 @@ export const selectSelectedDeliveryAddress = (state: RootState) => state.basketR
 export const selectLastBasket = (state: RootState) => state.basketReducer.lastBasket
 
 /** The basket holds a loyalty reward, or has asked for one. */
-export const selectHasRewards = (state: RootState) =>
+const selectHasRewards = (state: RootState) =>
   state.basketReducer.pendingLoyaltyCoupons > 0 ||
   getCoupons(state).some(({ isLoyaltyRedemption }) => isLoyaltyRedemption)
 

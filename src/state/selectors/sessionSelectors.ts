@@ -4,4 +4,6 @@ export const hasInternetConnectedSelector = (state: RootState) => state.sessionR
 
 export const selectForceUpgradeError = (state: RootState) => state.sessionReducer.forceUpgradeError
 
+export const selectAccountVoucherLinks = (state: RootState) => state.sessionReducer.accountVoucherLinks
+
 export const selectShowOfferIds = (state: RootState) => state.sessionReducer.shownOfferIds

@@ -1,25 +1,18 @@
 import { useTranslation } from 'react-i18next'
 import { useReportCheckout } from '#/reporting/reports/useReportCheckout'
 import { useSnackbar } from '#/services/snackbar/SnackbarContext'
-import { useAppStore } from '#/state/hooks'
+import { useAppDispatch } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
-import { selectPendingCoupons } from '#/state/selectors/basketSelectors'
 import type { VoucherSource } from '#/state/types'
 
 /** Sends a voucher to the basket and reports the verdict. A snackbar announces it once it is accepted. */
 export function useAddVoucher(source: VoucherSource) {
   const { t } = useTranslation('offers-tab')
-  const { dispatch, getState } = useAppStore()
+  const dispatch = useAppDispatch()
   const { showSnackbar } = useSnackbar()
   const { reportVoucherAccepted, reportVoucherDeclined } = useReportCheckout()
 
   return function addVoucher(voucherCode: string) {
-    // A code that still waits for its verdict is being tapped twice or tried again: it is not a second voucher.
-    if (selectPendingCoupons(getState()).some((code) => code.toLowerCase() === voucherCode.toLowerCase())) {
-      dispatch(rootActions.validateBasket.request())
-      return
-    }
-
     dispatch(
       rootActions.addVoucherToBasket({
         voucherCode,

@@ -3,8 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { alerts } from '#/platform/alerts'
 import { useReportLoyalty } from '#/reporting/reports/useReportLoyalty'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
-import { useAppDispatch, useAppSelector } from '#/state/hooks'
-import { rootActions } from '#/state/rootActions'
+import { useAppSelector } from '#/state/hooks'
 import { selectBasketError } from '#/state/selectors/basketSelectors'
 import { useAddLoyaltyCoupon } from '../useAddLoyaltyCoupon'
 
@@ -14,7 +13,6 @@ export type Redeemable = { numOfAvailablePizzas: number; isRedeemable: boolean }
 
 export function useRedeem({ numOfAvailablePizzas, isRedeemable }: Redeemable) {
   const { t } = useTranslation(['menu', 'basket', 'login'])
-  const dispatch = useAppDispatch()
   const { isLoggedIn } = useCustomerAuth()
   const { addLoyaltyCoupon } = useAddLoyaltyCoupon()
   const { reportLoyaltyVoucherDeclined } = useReportLoyalty()
@@ -37,9 +35,7 @@ export function useRedeem({ numOfAvailablePizzas, isRedeemable }: Redeemable) {
       return refuse(t('basket:maximum-pizzas-redeemed-alert-body', LIMIT_REACHED), LIMIT_REACHED)
     }
 
-    // A reward whose validation failed is still waiting: this press is a retry, not a second reward.
-    if (hasPendingReward) dispatch(rootActions.validateBasket.request())
-    else addLoyaltyCoupon()
+    addLoyaltyCoupon()
     setIsRedeeming(true)
   }
 

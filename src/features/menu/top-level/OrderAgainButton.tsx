@@ -1,12 +1,10 @@
-import noop from 'lodash/noop'
 import { useTranslation } from 'react-i18next'
 import { useNavigateToBasket } from '#/features/product/useNavigateToBasket'
-import type { BasketCoupon } from '#/ordering/basket/basketRecords'
 import { getFormattedPrice } from '#/ordering/prices/getFormattedPrice'
 import { useLanguage } from '#/services/language/LanguageContext'
-import { useAppStore } from '#/state/hooks'
+import { useAppDispatch } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
-import { countFromBasketLines, getCoupons } from '#/state/selectors/basketSelectors'
+import { countFromBasketLines } from '#/state/selectors/basketSelectors'
 import { TopMenuButton } from './TopMenuButton'
 import { useLastOrder } from './useLastOrder'
 
@@ -14,22 +12,10 @@ import { useLastOrder } from './useLastOrder'
 export function OrderAgainButton() {
   const { t } = useTranslation('menu')
   const { locale } = useLanguage()
-  const { dispatch, getState } = useAppStore()
+  const dispatch = useAppDispatch()
   const navigateToBasket = useNavigateToBasket()
   const basket = useLastOrder()?.basket
   if (!basket) return null
-
-  function askAgain({ code, isLoyaltyRedemption }: BasketCoupon) {
-    dispatch(
-      isLoyaltyRedemption
-        ? rootActions.addLoyaltyCoupon({})
-        : rootActions.createPendingVoucherForBasket({
-            voucherCode: code,
-            source: 'Form',
-            onVoucherSuccess: noop,
-          }),
-    )
-  }
 
   return (
     <TopMenuButton
@@ -37,9 +23,8 @@ export function OrderAgainButton() {
       text={t('StoreMenuOrderAgain', 'Order Again')}
       detail={`${countFromBasketLines(basket.lines)} items | ${getFormattedPrice(basket.total, locale)}`}
       onPress={() => {
-        const vouchers = getCoupons(getState())
+        dispatch(rootActions.askAgainForVouchers())
         dispatch(rootActions.replaceBasket(basket))
-        vouchers.forEach(askAgain)
         // It was priced under an id of its own, and an answer still on its way would bring the old lines back.
         dispatch(rootActions.validateBasket.request())
         navigateToBasket()

@@ -8,6 +8,7 @@ export function useRestartOrder() {
   const sendInteraction = useKivInteractionHandler()
 
   return () => {
+    dispatch(rootActions.forgetVouchersForBasket())
     dispatch(rootActions.clearBasket())
     dispatch(rootActions.resetOrderId())
     sendInteraction(KivInteractionEventType.OrderRestarted)

@@ -1,0 +1,91 @@
+import partition from 'lodash/partition'
+import pick from 'lodash/pick'
+import remove from 'lodash/remove'
+import type { BasketCoupon } from '#/ordering/basket/basketRecords'
+import { isSameVoucher } from '#/ordering/basket/isSameVoucher'
+import type { Carried, Failure } from '../types'
+
+/**
+ * What the customer has asked for and has had no answer to. It is theirs, not the order's: it leaves with the
+ * answer to the very request that carried it, when they sign out, or when they restart the order themselves.
+ */
+export type VouchersAskedFor = {
+  /** Codes for the basket. */
+  pendingCoupons: string[]
+  /** Rewards for the basket. */
+  pendingLoyaltyCoupons: number
+  /** A voucher from a link, waiting to be saved to the customer's account. */
+  pendingVoucherCode: string
+  /** Whoever is signed in. */
+  customerId?: string
+  /** Who asked for what waits. What a guest asks for belongs to whoever signs in next. */
+  basketAskerId?: string
+  accountAskerId?: string
+}
+
+export const NOTHING_ASKED_FOR: VouchersAskedFor = {
+  pendingCoupons: [],
+  pendingLoyaltyCoupons: 0,
+  pendingVoucherCode: '',
+}
+
+const FOR_ACCOUNT = ['pendingVoucherCode', 'accountAskerId', 'customerId'] as const
+const FOR_BASKET = ['pendingCoupons', 'pendingLoyaltyCoupons', 'basketAskerId'] as const
+
+/** A code that breaks every pricing must not block the next order as well. */
+export const keptForNextOrder = (basketState: Partial<VouchersAskedFor> & { error?: Failure }) =>
+  pick(basketState, [...FOR_ACCOUNT, ...(basketState.error ? [] : FOR_BASKET)])
+
+export function forgetForBasket(asked: VouchersAskedFor) {
+  asked.pendingCoupons = []
+  asked.pendingLoyaltyCoupons = 0
+}
+
+/** Whoever adds to what waits is taken for the one who asked first, even if their session has expired since. */
+function nameBasketAsker(asked: VouchersAskedFor) {
+  const isWaiting = asked.pendingCoupons.length > 0 || asked.pendingLoyaltyCoupons > 0
+  if (!isWaiting) asked.basketAskerId = asked.customerId
+}
+
+/** Asked for again, a code is tried again and not doubled. */
+export function askForCode(asked: VouchersAskedFor, code: string) {
+  nameBasketAsker(asked)
+  remove(asked.pendingCoupons, (other) => isSameVoucher(other, code))
+  asked.pendingCoupons.push(code)
+}
+
+export function askForReward(asked: VouchersAskedFor) {
+  nameBasketAsker(asked)
+  asked.pendingLoyaltyCoupons = 1
+}
+
+/** For a new basket that takes the place of the one which holds them. */
+export function askAgain(asked: VouchersAskedFor, coupons: BasketCoupon[]) {
+  const [rewards, vouchers] = partition(coupons, 'isLoyaltyRedemption')
+  nameBasketAsker(asked)
+  for (const { code } of vouchers) askForCode(asked, code)
+  asked.pendingLoyaltyCoupons += rewards.length
+}
+
+export function askForAccount(asked: VouchersAskedFor, code: string) {
+  asked.pendingVoucherCode = code
+  asked.accountAskerId = asked.customerId
+}
+
+export function settle(asked: VouchersAskedFor, { coupons, rewards }: Carried) {
+  remove(asked.pendingCoupons, (code) => coupons.some((carried) => isSameVoucher(carried, code)))
+  asked.pendingLoyaltyCoupons = Math.max(0, asked.pendingLoyaltyCoupons - rewards)
+}
+
+export function startSession(asked: VouchersAskedFor, customerId?: string) {
+  const isSomeoneElse = (askerId?: string) => askerId !== undefined && askerId !== customerId
+  if (isSomeoneElse(asked.basketAskerId)) forgetForBasket(asked)
+  if (isSomeoneElse(asked.accountAskerId)) asked.pendingVoucherCode = ''
+  asked.customerId = asked.basketAskerId = asked.accountAskerId = customerId
+}
+
+/** An expired or refused token drops nothing: the very pricing that carries a voucher may have found it so. */
+export function endSession(asked: VouchersAskedFor, hasSignedOut: boolean) {
+  if (hasSignedOut) forgetForBasket(asked)
+  asked.customerId = undefined
+}
