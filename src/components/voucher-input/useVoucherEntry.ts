@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { shallowEqual } from 'react-redux'
+import { isSameVoucher } from '#/ordering/basket/isSameVoucher'
 import { isVoucherError } from '#/ordering/basket/isVoucherError'
 
 type Validation = {
@@ -25,7 +26,7 @@ const EMPTY_ENTRY: Entry = { code: '', messages: [], isErrorFree: true }
 export const isVoucherTextFormatValid = (code?: string) => /^[A-Za-z0-9]{0,12}$/.test(code ?? '')
 
 const includesCode = (codes: readonly string[] = [], code: string) =>
-  codes.some((other) => other.toLowerCase() === code.toLowerCase())
+  codes.some((other) => isSameVoucher(other, code))
 
 function hasReachedBasket(code: string, { vouchers, pendingCodes }: Validation) {
   const codes = vouchers?.map((voucher) => voucher.code)
