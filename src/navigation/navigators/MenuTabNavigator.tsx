@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { MenuWebScene } from '#/features/menu/web-menu/MenuWebScene'
 import { OffersScene } from '#/features/offers/OffersScene'
 import { useFeatureBool } from '#/services/flags/useFeature'
+import { tabRouter } from '#/services/routing/tabRouter'
 import { unmountOnBlur } from '#/services/routing/unmountOnBlur'
 import { withErrorHandlerScreen } from '../error/withErrorHandlerScreen'
 import { MenuLinkWatchers } from '../links/linkServices'
@@ -30,6 +31,7 @@ function MenuTabs() {
       backBehavior="initialRoute"
       screenOptions={DEFAULT_TAB_NAVIGATOR_OPTIONS}
       tabBar={(props) => <MenuTabBar {...props} />}
+      UNSTABLE_router={tabRouter('storeMenu')}
     >
       {hasAccounts && <Screen name="myAccount" component={MyAccountNavigator} />}
       <Screen name="moreOptions" component={MoreNavigator} />

@@ -16,6 +16,7 @@ import { phone } from '#test/phone'
 import { extractQueryParams } from './extractQueryParams'
 import { getCurrentRoute, getRoute, goBack, navigationRef } from './navigationRef'
 import { stackRouter } from './stackRouter'
+import { tabRouter } from './tabRouter'
 import { unmountOnBlur } from './unmountOnBlur'
 import { useBackButtonHandler } from './useBackButtonHandler'
 import { useNavigationPersistence } from './useNavigationPersistence'
@@ -24,7 +25,8 @@ const Stack = createNativeStackNavigator()
 const Tabs = createBottomTabNavigator()
 
 function Page() {
-  return <Text>Page {useRoute().name}</Text>
+  const { name, params } = useRoute()
+  return <Text testID="page">{params ? `${name} ${JSON.stringify(params)}` : name}</Text>
 }
 
 function OrderStack() {
@@ -38,18 +40,21 @@ function OrderStack() {
 
 function TabBar() {
   return (
-    <Tabs.Navigator>
+    <Tabs.Navigator initialRouteName="menu" backBehavior="initialRoute" UNSTABLE_router={tabRouter('menu')}>
+      <Tabs.Screen name="account" component={Page} />
       <Tabs.Screen name="menu" component={Page} />
       <Tabs.Screen name="myOrder" component={OrderStack} layout={unmountOnBlur} />
     </Tabs.Navigator>
   )
 }
 
+const router = stackRouter({ tabs: { menu: [], myOrder: ['basket', 'payment'] } }, 'home')
+
 function Root(container: Pick<NavigationContainerProps, 'initialState' | 'onStateChange'>) {
   useBackButtonHandler((route) => route === 'login')
   return (
     <NavigationContainer ref={navigationRef} {...container}>
-      <Stack.Navigator UNSTABLE_router={stackRouter({ tabs: { menu: [], myOrder: ['basket', 'payment'] } })}>
+      <Stack.Navigator UNSTABLE_router={router}>
         <Stack.Screen name="home" component={Page} />
         <Stack.Screen name="login" component={Page} />
         <Stack.Screen name="timedOrder" component={Page} />
@@ -61,8 +66,8 @@ function Root(container: Pick<NavigationContainerProps, 'initialState' | 'onStat
 
 const dispatch = (action: NavigationAction) => act(() => navigationRef.dispatch(action))
 const go = (name: string, params?: object) => dispatch(CommonActions.navigate(name, params))
-const rootRoutes = () => navigationRef.getRootState()?.routes ?? []
-const current = () => getRoute(navigationRef)[1]
+/** Fails unless one page is in front, so also on a blank screen. */
+const expectShown = (page: string) => expect(screen.getByTestId('page')).toHaveTextContent(page)
 
 describe('navigating by name', () => {
   beforeEach(() => void render(<Root />))
@@ -71,56 +76,79 @@ describe('navigating by name', () => {
     go('login')
     go('timedOrder')
     go('login', { initState: 'register' })
+    expectShown('login {"initState":"register"}')
 
-    expect(rootRoutes()).toMatchObject([
-      { name: 'home' },
-      { name: 'login', params: { initState: 'register' } },
-    ])
+    act(goBack)
+    expectShown('home')
   })
 
   test('a new key pushes a second route of the same name, and a known key returns to its route', () => {
-    const open = (key: string, params?: object) =>
-      dispatch({ type: 'NAVIGATE', payload: { name: 'timedOrder', key, params } })
+    const open = (storeNo: number) =>
+      dispatch({
+        type: 'NAVIGATE',
+        payload: { name: 'timedOrder', key: `ORDER_${storeNo}`, params: { storeNo } },
+      })
 
-    open('TIMED_ORDER_1')
-    open('TIMED_ORDER_2')
-    expect(rootRoutes()).toHaveLength(3)
+    open(1)
+    open(2)
+    expectShown('timedOrder {"storeNo":2}')
+    act(goBack)
+    expectShown('timedOrder {"storeNo":1}')
 
-    open('TIMED_ORDER_1', { storeNo: 1 })
-    expect(rootRoutes()).toMatchObject([{ name: 'home' }, { key: 'TIMED_ORDER_1', params: { storeNo: 1 } }])
+    open(2)
+    open(1)
+    expectShown('timedOrder {"storeNo":1}')
+    act(goBack)
+    expectShown('home')
   })
 
   test("reaches a route whose navigators are not mounted, above its stack's first screen", () => {
     go('payment', { step: 'card' })
-    expect(current()).toMatchObject({ name: 'payment', params: { step: 'card' } })
+    expectShown('payment {"step":"card"}')
 
     act(goBack)
-    expect(current()?.name).toBe('basket')
+    expectShown('basket')
   })
 
   test('reaches a nested route from a sibling tab and from a screen above the tabs', () => {
     go('menu')
     go('payment')
-    expect(current()?.name).toBe('payment')
+    expectShown('payment')
 
     go('login')
     go('basket')
-    expect(current()?.name).toBe('basket')
-    expect(rootRoutes().map(({ name }) => name)).toEqual(['home', 'tabs'])
+    expectShown('basket')
+    act(goBack)
+    expectShown('menu')
+    act(goBack)
+    expectShown('home')
   })
 
   test('a tab that unmounts on blur survives a screen above the tabs, but starts afresh after another tab', () => {
     go('payment')
     go('login')
     act(goBack)
-    expect(current()?.name).toBe('payment')
+    expectShown('payment')
 
     go('menu')
-    expect(screen.queryByText('Page payment', { includeHiddenElements: true })).toBeNull()
-
     fireEvent.press(screen.getByText('myOrder'))
-    expect(current()?.name).toBe('basket')
+    expectShown('basket')
   })
+
+  test('a tab that unmounts on blur is drawn again when it is named from outside the tabs', () => {
+    go('basket')
+    go('menu')
+    go('tabs', { screen: 'myOrder' })
+    expectShown('basket')
+  })
+})
+
+test('going to the bottom route closes all others, though the stack began without it', () => {
+  render(<Root initialState={{ routes: [{ name: 'tabs' }] }} />)
+  go('login')
+  go('home')
+  expectShown('home')
+  expect(navigationRef.canGoBack()).toBe(false)
 })
 
 test('the current route waits for the container, where other calls are dropped', async () => {
@@ -146,7 +174,7 @@ test.each([
     if (!phone.pressBack()) backButton.exitApp()
   })
   expect(exitApp).toHaveBeenCalledTimes(isStillOpen ? 0 : 1)
-  expect(current()?.name).toBe(routeAfter)
+  expectShown(routeAfter)
 })
 
 describe('the saved navigation state', () => {
@@ -177,15 +205,22 @@ describe('the saved navigation state', () => {
       )
     }
     render(<Restored />)
-    await screen.findByText('Page home')
+    await screen.findByTestId('page')
     go('payment')
     go('menu')
     screen.unmount()
 
     render(<Restored />)
-    await screen.findByText('Page menu')
+    await screen.findByTestId('page')
+    expectShown('menu')
     fireEvent.press(screen.getByText('myOrder'))
-    expect(current()?.name).toBe('basket')
+    expectShown('basket')
+  })
+
+  test('shows the initial tab in place of one that is gone', () => {
+    const tabs = { index: 1, routes: [{ name: 'menu' }, { name: 'offers' }] }
+    render(<Root initialState={{ routes: [{ name: 'tabs', state: tabs }] }} />)
+    expectShown('menu')
   })
 
   test('is not read in a build that turns restoring off', () => {

@@ -23,8 +23,9 @@ interface Destination {
 /**
  * The `UNSTABLE_router` of every stack. It makes `navigate` mean "go to that screen, wherever it is": back to a
  * route that is already in the stack, to the route with a given key, or down to a route of `nestedRoutes`.
+ * Nothing ever lies beneath `bottomRoute`: going there closes all other screens, also when the stack began elsewhere.
  */
-export function stackRouter(nestedRoutes: RouteTree = []) {
+export function stackRouter(nestedRoutes: RouteTree = [], bottomRoute?: string) {
   return <State extends StackState, Action extends NavigationAction>(original: Router<State, Action>) => ({
     getStateForAction(state: State, action: Action, options: RouterConfigOptions) {
       const requested = destinationOf(action)
@@ -36,6 +37,10 @@ export function stackRouter(nestedRoutes: RouteTree = []) {
       if (!destination) return null
 
       const { key, name, params } = destination
+      if (name === bottomRoute) {
+        const routes = state.routes.filter((route) => route.name === name)
+        return withKeyedRoute({ ...state, routes }, { key: routes[0]?.key ?? name, name, params }, options)
+      }
       if (key !== undefined) return withKeyedRoute(state, { key, name, params }, options)
       return original.getStateForAction(
         state,

@@ -1,16 +1,21 @@
-import { useNavigationState } from '@react-navigation/native'
-import type { PropsWithChildren, ReactElement } from 'react'
+import type { NavigationProp, NavigationState, ParamListBase } from '@react-navigation/native'
+import { useSyncExternalStore, type PropsWithChildren, type ReactElement } from 'react'
+
+type Tab = PropsWithChildren<{ route: { key: string }; navigation: NavigationProp<ParamListBase> }>
 
 // Not `useIsFocused`: a modal above the tabs also takes the focus, and the tab must survive that.
-function WhileSelected({ routeKey, children }: PropsWithChildren<{ routeKey: string }>) {
-  const isSelected = useNavigationState((tabs) => tabs.routes[tabs.index]?.key === routeKey)
+// Nor `useNavigationState`, which misses a change that comes from above the tabs.
+function WhileSelected({ route, navigation, children }: Tab) {
+  const isSelected = useSyncExternalStore(
+    (onChange) => navigation.addListener('state', onChange),
+    () => isShown(navigation.getState(), route.key),
+  )
   return isSelected ? children : null
 }
 
+const isShown = ({ routes, index }: NavigationState, key: string) => routes[index]?.key === key
+
 /** The `layout` of a tab that starts fresh on every visit. */
-export function unmountOnBlur({
-  route,
-  children,
-}: PropsWithChildren<{ route: { key: string } }>): ReactElement {
-  return <WhileSelected routeKey={route.key}>{children}</WhileSelected>
+export function unmountOnBlur(tab: Tab): ReactElement {
+  return <WhileSelected {...tab} />
 }
