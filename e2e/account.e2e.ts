@@ -242,7 +242,7 @@ test('deletes the account at the identity provider', async ({ page, device, sand
   expect(sandbox.state.data.customers.map(({ id }) => id)).not.toContain('customer-mia')
 })
 
-test('an expired token is dropped at launch, and a session that the site ends leads back to the login page', async ({
+test('an expired token is dropped at launch, and a session that the site ends closes the account for the login page', async ({
   page,
   device,
   sandbox,
@@ -258,6 +258,11 @@ test('an expired token is dropped at launch, and a session that the site ends le
   await expect(page.getByText('We couldn’t confirm your login.')).toBeVisible()
   await expect(loginPage(device).getByRole('heading', { name: 'Welcome back' })).toBeVisible()
   await expect.poll(() => storedToken(page)).toBeNull()
+
+  await device.pressBack()
+  await expectMenu(page)
+  await expect(page.getByTestId('webview-login')).toBeHidden()
+  await expect(page.getByTestId('webview-my-account')).toHaveCount(0)
 })
 
 test('the More screen opens the terms and the licences', async ({ page, device, sandbox }) => {

@@ -1,31 +1,30 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { CommonActions } from '@react-navigation/native'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { WebViewHelper } from '#/features/web-pages/WebViewHelper'
+import { MyAccountNavigator } from '#/navigation/navigators/MyAccountNavigator'
 import { getCustomerToken } from '#/services/customer/customerToken'
-import { navigate, navigationRef } from '#/services/routing/navigationRef'
+import { navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
 import { phone } from '#test/phone'
 import { renderInApp } from '#test/renderInApp'
 import { renderSignedIn } from '#test/renderSignedIn'
 import { chooseStore } from '#test/startedOrder'
 import { webPage } from '#test/webPage'
-import { MyAccountMenuScene } from './MyAccountMenuScene'
-import { MyAccountWebView } from './MyAccountWebView'
 
 const page = webPage('webview-my-account')
 const currentRoute = () => navigationRef.getCurrentRoute()?.name
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }))
 const expectSignedOut = () => waitFor(async () => expect(await getCustomerToken()).toBeNull())
 
-const routes = {
-  scenes: { myAccountModal: MyAccountMenuScene, myAccountWebView: MyAccountWebView },
-  otherRoutes: ['home', 'login', 'storeMenu'],
-}
+const routes = { scenes: { account: MyAccountNavigator }, otherRoutes: ['home', 'login'] }
+const openAccount = (params?: object) =>
+  act(async () => navigationRef.dispatch(CommonActions.navigate('account', params)))
+const accountPage = () => screen.queryByTestId('webview-my-account', { includeHiddenElements: true })
 
 async function openMenu(flags = {}, market?: string) {
   const app = await renderSignedIn(null, { ...routes, flags, market })
-  await act(async () => navigate('myAccountModal'))
+  await openAccount()
   return app
 }
 
@@ -43,7 +42,9 @@ describe('the menu', () => {
     ['AU', { 'loyalty-backend': true, MyAccountPassword: true }, ['My Rewards', 'My Details', 'My Password']],
   ])('in %s with %j lists %j', async (market, flags, labels) => {
     await openMenu(flags, market)
-    expect(screen.getAllByText(/^(My|Delete|Request) /).map(({ children }) => children[0])).toEqual(labels)
+    expect(
+      screen.getAllByText(/^(My (?!Account)|Delete |Request )/).map(({ children }) => children[0]),
+    ).toEqual(labels)
   })
 
   test("a page's address carries the order id, and a fragment without the sign-in state", async () => {
@@ -73,15 +74,9 @@ describe('the menu', () => {
 
   test('as a tab, signing out moves to the menu', async () => {
     const Tabs = createBottomTabNavigator()
-    const Stack = createNativeStackNavigator()
-    const AccountStack = () => (
-      <Stack.Navigator>
-        <Stack.Screen name="myAccountModal" component={MyAccountMenuScene} />
-      </Stack.Navigator>
-    )
     await renderSignedIn(
       <Tabs.Navigator tabBar={() => null}>
-        <Tabs.Screen name="myAccount" component={AccountStack} />
+        <Tabs.Screen name="myAccount" component={MyAccountNavigator} />
         <Tabs.Screen name="storeMenu">{() => null}</Tabs.Screen>
       </Tabs.Navigator>,
     )
@@ -94,7 +89,7 @@ describe('the menu', () => {
 
   test('a guest is sent to the login page', async () => {
     await renderInApp(null, routes)
-    await act(async () => navigate('myAccountModal'))
+    await openAccount()
     await waitFor(() => expect(currentRoute()).toBe('login'))
   })
 })
@@ -117,7 +112,7 @@ describe('an account page', () => {
     await act(async () => void store.dispatch(rootActions.clearToken()))
 
     await waitFor(() => expect(currentRoute()).toBe('login'))
-    expect(screen.queryByTestId('webview-my-account', { includeHiddenElements: true })).toBeNull()
+    expect(accountPage()).toBeNull()
   })
 
   test('is not obeyed once the view shows another site', async () => {
@@ -147,15 +142,25 @@ describe('an account page', () => {
     expect(currentRoute()).toBe('home')
   })
 
-  test('turns a guest away, and alerts them at its next message', async () => {
-    await renderInApp(null, routes)
-    const url = 'http://localhost:4101/nativeAppMyAccount/details'
-    await act(async () =>
-      navigate('myAccountWebView', { url, titleKey: 'AccountDetailsHeading', defaultValue: '' }),
-    )
-    expect(currentRoute()).toBe('login')
+  test('that explains the deletion outlives the session, and asks to log in again at its next message', async () => {
+    const { store } = await openDetails({ NativeAppAccountDeletedSheetIOS: true })
+    await page.post('delete-account-successful')
+    await act(async () => void store.dispatch(rootActions.clearToken()))
+    expect(screen.getByRole('button', { name: 'Open Settings' })).toBeOnTheScreen()
 
     await page.post('anything')
     expect(phone.alerts).toMatchObject([{ title: 'Log in expired. Please log in again.' }])
+  })
+
+  test('turns a guest away', async () => {
+    await renderInApp(null, routes)
+    const params = {
+      url: 'http://localhost:4101/nativeAppMyAccount/details',
+      titleKey: 'AccountDetailsHeading',
+    }
+    await openAccount({ screen: 'myAccountWebView', initial: false, params })
+
+    await waitFor(() => expect(accountPage()).toBeNull())
+    expect(currentRoute()).toBe('login')
   })
 })

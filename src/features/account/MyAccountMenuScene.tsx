@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native'
-import { useState } from 'react'
+import { TabActions, useNavigation, useNavigationState } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, View } from 'react-native'
 import { Screen } from '#/components/screen/Screen'
@@ -8,6 +8,7 @@ import { useReportInteract } from '#/reporting/reports/useReportInteract'
 import { useAuthentication } from '#/services/customer/AuthenticationContext'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { useFeatureBool } from '#/services/flags/useFeature'
+import { closeScreen } from '#/services/routing/closeScreen'
 import { navigate } from '#/services/routing/navigationRef'
 import { AccountPageEntry } from './account-pages/AccountPageEntry'
 import { useAccountPages } from './account-pages/accountPages'
@@ -25,17 +26,23 @@ export function MyAccountMenuScene() {
   const [isConfirming, setIsConfirming] = useState(false)
 
   function leave() {
+    const account = navigation.getParent()
     // The modal also opens before an order has started, when there is no menu to show.
-    const isTab = navigation.getParent()?.getState().type === 'tab'
-    if (isTab) navigation.navigate('storeMenu')
-    else navigation.goBack()
+    if (account?.getState().type === 'tab') account.dispatch(TabActions.jumpTo('storeMenu'))
+    else if (account) closeScreen(account)
   }
 
-  function turnAwayGuest() {
-    if (isLoggedIn) return
+  // An account page above the menu closes by itself, once it has nothing left to say.
+  const isCovered = useNavigationState(({ index }) => index > 0)
+  const isOver = !isLoggedIn && !isCovered
+  const turnAwayGuest = useEffectEvent(() => {
+    const wasInFront = navigation.isFocused()
     leave()
-    if (!isOpenedFromHeader) requestAnimationFrame(() => navigate('login'))
-  }
+    if (wasInFront && !isOpenedFromHeader) requestAnimationFrame(() => navigate('login'))
+  })
+  useEffect(() => {
+    if (isOver) turnAwayGuest()
+  }, [isOver])
 
   function goToSignOut() {
     setIsConfirming(false)
@@ -52,7 +59,6 @@ export function MyAccountMenuScene() {
       screenName="my-account"
       screenClass="my-account-menu-scene"
       backgroundColor={colors.surface.primary}
-      onFocusEffect={turnAwayGuest}
     >
       <ScrollView>
         {pages.map((page) => (

@@ -1,11 +1,12 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Screen } from '#/components/screen/Screen'
 import { NativeAppWebView } from '#/features/web-pages/NativeAppWebView'
 import { TopBarPage } from '#/packages/ubo-ux'
 import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
+import { closeScreen } from '#/services/routing/closeScreen'
 import { useAppDispatch } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { AccountDeletedSheetIOS } from './account-pages/AccountDeletedSheetIOS'
@@ -36,12 +37,10 @@ export function MyAccountWebView() {
     return true
   }
 
-  const [wasLoggedIn] = useState(isLoggedIn)
-  const close = useEffectEvent(goBack)
-  const hasOutlivedSession = wasLoggedIn && !isLoggedIn && !isDeletedSheetShown
+  const hasOutlivedSession = !isLoggedIn && !isDeletedSheetShown
   useEffect(() => {
-    if (hasOutlivedSession) close()
-  }, [hasOutlivedSession])
+    if (hasOutlivedSession) closeScreen(navigation)
+  }, [hasOutlivedSession, navigation])
 
   const title = t(titleKey, defaultValue)
 
