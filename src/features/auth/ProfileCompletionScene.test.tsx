@@ -41,6 +41,16 @@ test('only the exact success message closes the screen, and the customer stays s
   expect(await getCustomerToken()).not.toBeNull()
 })
 
+test('an outage, which takes the whole navigation away, does not sign the customer out', async () => {
+  const { sandbox } = await launchAs('customer-sam')
+  await screen.findByTestId('webview-profile-completion')
+  screen.unmount()
+
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(sandbox.requests('logout')).toEqual([])
+  expect(await getCustomerToken()).not.toBeNull()
+})
+
 test.each([
   ['the header', () => fireEvent.press(screen.getByRole('button', { name: 'back' }))],
   ['a swipe', () => act(() => navigationRef.goBack())],

@@ -8,6 +8,7 @@ import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
 import { useAuthentication } from '#/services/customer/AuthenticationContext'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { useCountryConfig } from '#/services/market/ConfigContext'
+import { closeScreen } from '#/services/routing/closeScreen'
 import { useIsProfileCompletionEnabled } from './useNavigateProfileCompletion'
 
 /** The customer either completes their profile here or is signed out. */
@@ -22,18 +23,14 @@ export function ProfileCompletionScene() {
   const isCompleted = useRef(false)
 
   useEffect(() => {
-    if (!mayShow) navigation.goBack()
+    if (!mayShow) closeScreen(navigation)
   }, [mayShow, navigation])
 
-  const onClosed = useEffectEvent(() => {
+  const onLeft = useEffectEvent(() => {
     if (!isCompleted.current) void logout()
   })
-  useEffect(() => () => onClosed(), [])
-
-  function giveUp() {
-    navigation.goBack()
-    void logout()
-  }
+  // Not the unmount, which an outage brings about as well.
+  useEffect(() => navigation.addListener('beforeRemove', () => onLeft()), [navigation])
 
   function handleMessage(text: string) {
     if (text !== 'profile-completion-successful' || isCompleted.current) return
@@ -54,7 +51,7 @@ export function ProfileCompletionScene() {
           trackingId="profile_completion-view-header"
           testID="profile-completion-header"
           pageTitle={title}
-          onBack={giveUp}
+          onBack={() => navigation.goBack()}
         />
       }
     >

@@ -2,7 +2,8 @@ import { useEffect } from 'react'
 import type { Customer } from '#/services/customer/CustomerAuthContext'
 import { useCustomerDetails } from '#/services/customer/useCustomerDetails'
 import { useFeatureBool } from '#/services/flags/useFeature'
-import { navigate } from '#/services/routing/navigationRef'
+import { navigate, navigationRef } from '#/services/routing/navigationRef'
+import { paymentStage } from '#/services/routing/paymentStage'
 
 const isComplete = ({ email, phoneNumber, name, termsAndConditionsAccepted }: Customer) =>
   [email, phoneNumber, name, termsAndConditionsAccepted].every(Boolean)
@@ -13,12 +14,20 @@ export function useIsProfileCompletionEnabled(): boolean {
   return hasAccounts && hasScreen
 }
 
-/** Asks a signed-in customer for whatever their profile still lacks. */
+/** Asks a signed-in customer for whatever their profile still lacks. An open payment ends first. */
 export function useNavigateProfileCompletion(): void {
   const { customer } = useCustomerDetails()
   const isEnabled = useIsProfileCompletionEnabled()
 
   useEffect(() => {
-    if (isEnabled && customer && !isComplete(customer)) navigate('profileCompletion')
+    if (!isEnabled || !customer || isComplete(customer)) return
+    const stopWaiting = navigationRef.addListener('state', ask)
+    function ask() {
+      if (paymentStage()) return
+      stopWaiting()
+      navigate('profileCompletion')
+    }
+    ask()
+    return stopWaiting
   }, [isEnabled, customer])
 }
