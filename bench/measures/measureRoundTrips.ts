@@ -9,26 +9,43 @@ const MINUTE_MS = 60_000
 /** Stored texts are trusted for an hour. */
 const STALE_MS = 120 * MINUTE_MS
 
-async function launch(earlier?: PhoneOptions['earlier']) {
-  const options = { earlier, requestsPerHost: REQUESTS_PER_HOST }
+/** Germany's launch also starts the consent manager, which downloads its banner. */
+const COUNTRIES = ['AU', 'DE']
+
+async function launch(country: string, earlier?: PhoneOptions['earlier']) {
+  const options = { country, earlier, requestsPerHost: REQUESTS_PER_HOST }
   const { waitedMs, storage } = await FakePhone.lend(appRelease('android'), options, (phone) =>
     phone.perform(LAUNCH),
   )
   return { trips: Math.floor(waitedMs / ROUND_TRIP_MS), storage }
 }
 
+async function launchThrice(country: string) {
+  const { storage, trips: first } = await launch(country)
+  const { trips: stale } = await launch(country, { storage, agoMs: STALE_MS })
+  const { trips: second } = await launch(country, { storage, agoMs: MINUTE_MS })
+  return { slow: [first, stale], second }
+}
+
 export async function measureRoundTrips(): Promise<Result[]> {
-  const { storage, trips: first } = await launch()
-  const { trips: stale } = await launch({ storage, agoMs: STALE_MS })
-  const { trips: second } = await launch({ storage, agoMs: MINUTE_MS })
+  const launches = await Promise.all(COUNTRIES.map(launchThrice))
+  const slow = launches.flatMap((country) => country.slow)
+  const second = launches.map((country) => country.second)
+  const detail = (trips: number[]) => `${trips.join(', ')} in ${COUNTRIES.join(' and ')}`
   return [
     {
       title: 'Round trips before home, on a first launch or with stale texts',
-      value: Math.max(first, stale),
+      value: Math.max(...slow),
       limit: 2,
       unit: '',
-      detail: `${first} and ${stale}`,
+      detail: detail(slow),
     },
-    { title: 'Round trips before home, on a second launch', value: second, limit: 0, unit: '' },
+    {
+      title: 'Round trips before home, on a second launch',
+      value: Math.max(...second),
+      limit: 0,
+      unit: '',
+      detail: detail(second),
+    },
   ]
 }

@@ -1,5 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native'
-import { navigationRef } from '#/services/routing/navigationRef'
+import { createElement } from 'react'
+import { RestoredRoutesContext } from '#/services/routing/RestoredRoutesContext'
 import { rootActions } from '#/state/rootActions'
 import { phone } from '#test/phone'
 import { renderHookInApp } from '#test/renderHookInApp'
@@ -28,20 +29,21 @@ test.each([
   ['https://order.example.com/menu?next=https://example.com', false],
 ])('%s is allowed: %s', (link, isAllowed) => expect(isDeeplinkAllowed(link)).toBe(isAllowed))
 
-test('both flags are needed', async () => {
-  const result = await renderSettled({ flags: { StartUserJourneyOnMenu: true } })
-  expect(result()).toMatchObject({
-    isAllowedToUseLastOrder: false,
-    unsuccessfulReason: 'Feature not enabled',
+test('both flags are needed, and without them nothing waits for the consent manager', async () => {
+  const { result } = await renderHookInApp(useAllowedToUseLastOrder, {
+    market: 'FR',
+    flags: { StartUserJourneyOnMenu: true },
   })
+  expect(result()).toMatchObject({ isLoading: false, unsuccessfulReason: 'Feature not enabled' })
 })
 
-test('the route on which the app stands must be a start route', async () => {
-  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)
-  jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: 'basket', name: 'basket' })
-  const result = await renderSettled({ flags })
+test('restored screens keep the order or the choice that they belong to', async () => {
+  const { result } = await renderHookInApp(useAllowedToUseLastOrder, {
+    flags,
+    wrapper: ({ children }) =>
+      createElement(RestoredRoutesContext, { value: [{ name: 'timedOrder' }] }, children),
+  })
   expect(result().unsuccessfulReason).toBe('Navigation path not supported')
-  jest.restoreAllMocks()
 })
 
 test('an allowed link lifts a refusal, and a refused one takes nothing back', async () => {

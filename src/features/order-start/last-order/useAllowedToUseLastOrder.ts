@@ -1,24 +1,15 @@
-import { useEffect, useState } from 'react'
+import { use, useEffect, useState } from 'react'
 import type { ServiceMethod } from '#/ordering/order/orderHeader'
 import { StartJourneyReason } from '#/packages/address-feature/core/StartJourneyReason'
 import { links } from '#/platform/links'
 import { useOneTrust } from '#/reporting/consent/ConsentContext'
 import { useFeatureBool } from '#/services/flags/useFeature'
-import { getRoute, navigationRef } from '#/services/routing/navigationRef'
+import { RestoredRoutesContext } from '#/services/routing/RestoredRoutesContext'
 import { useDeepLinkListener } from '#/services/routing/useDeepLinkListener'
 import { useAppSelector } from '#/state/hooks'
 import { getBasket } from '#/state/selectors/basketSelectors'
 import { hasInternetConnectedSelector } from '#/state/selectors/sessionSelectors'
 import { isDeeplinkAllowed, serviceMethodFromPath } from './startLinks'
-
-/** The routes on which the shortcut may start, with the service method that each stands for. */
-const START_ROUTES: Record<string, ServiceMethod | undefined> = {
-  home: undefined,
-  delivery_autocomplete: 'Delivery',
-  delivery_autocomplete_overlay: 'Delivery',
-  pickup_autocomplete: 'Pickup',
-  pickup_autocomplete_overlay: 'Pickup',
-}
 
 type LinkVerdict = { isAllowed: boolean; serviceMethod?: ServiceMethod }
 
@@ -35,8 +26,9 @@ export function useAllowedToUseLastOrder() {
   const { consents, isLoading: isConsentLoading } = useOneTrust()
   const isOffline = useAppSelector(hasInternetConnectedSelector) === false
   const hasLines = useAppSelector((state) => getBasket(state).lines.length > 0)
-  const [firstRoute] = useState(() => getRoute(navigationRef)[0] ?? 'home')
-  const [link, setLink] = useState<LinkVerdict>({ isAllowed: false, serviceMethod: START_ROUTES[firstRoute] })
+  // They belong to an order, or to a choice, that the customer has not finished.
+  const hasRestoredScreens = use(RestoredRoutesContext) !== undefined
+  const [link, setLink] = useState<LinkVerdict>({ isAllowed: false })
   const [isLinkPending, setIsLinkPending] = useState(true)
 
   useEffect(() => {
@@ -49,17 +41,20 @@ export function useAllowedToUseLastOrder() {
   }, [])
   useDeepLinkListener(({ url }) => setLink((verdict) => withLink(verdict, url)))
 
+  // The consent manager waits for a connection; the splash must not.
+  const awaitsConsent = isConsentLoading && !isOffline
+
+  /** Whatever can refuse without the consent manager goes first: its download may take seconds. */
   function findRefusal() {
     if (!startsOnMenu || !hasLovableHome) return StartJourneyReason.FeatureNotEnabled
     if (hasLines) return StartJourneyReason.OrderInProgress
-    if (!(firstRoute in START_ROUTES)) return StartJourneyReason.NavigationPathNotSupported
-    if (!consents.Functional) return StartJourneyReason.ConsentNotGiven
-    return link.isAllowed ? undefined : StartJourneyReason.DeeplinkNotSupported
+    if (hasRestoredScreens) return StartJourneyReason.NavigationPathNotSupported
+    if (!isLinkPending && !link.isAllowed) return StartJourneyReason.DeeplinkNotSupported
+    return awaitsConsent || consents.Functional ? undefined : StartJourneyReason.ConsentNotGiven
   }
 
-  // The consent manager waits for a connection; the splash must not.
-  const isLoading = (isConsentLoading && !isOffline) || isLinkPending
-  const unsuccessfulReason = isLoading ? undefined : findRefusal()
+  const unsuccessfulReason = findRefusal()
+  const isLoading = !unsuccessfulReason && (awaitsConsent || isLinkPending)
   return {
     isLoading,
     isAllowedToUseLastOrder: !isLoading && !unsuccessfulReason,

@@ -8,12 +8,6 @@ import type { Address } from '../core/address'
 import type { LastOrderDetails } from '../core/orderRecords'
 import { useLastOrderCheck } from './useLastOrderCheck'
 
-jest.mock('#/services/routing/navigationRef', () => ({
-  ...jest.requireActual<object>('#/services/routing/navigationRef'),
-  // At launch there is no route yet.
-  getRoute: () => [null, null],
-}))
-
 type App = Awaited<ReturnType<typeof renderAddressHook>>
 type Setting = {
   arrange?: (sandbox: App['sandbox']) => unknown
