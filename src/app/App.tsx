@@ -1,11 +1,13 @@
 import { useState } from 'react'
 import { useKeepPaymentReturn } from '#/features/checkout/useKeepPaymentReturn'
+import { StartOverContext } from '#/navigation/error/StartOverContext'
 import { KivNavigation } from '#/navigation/KivNavigation'
 import type { NavigationProps } from '#/navigation/Navigation'
 import { NAVIGATION_PERSISTENCE_KEY, outlivesItsOrder, restorableState } from '#/navigation/savedState'
 import { storage } from '#/platform/storage'
 import { useAnalyticsSetup } from '#/reporting/senders/useAnalyticsSetup'
 import { useSwrveEventSendItemAddedAndAppStateChange } from '#/reporting/swrve/useSwrveEventSendItemAddedAndAppStateChange'
+import { RestoredRoutesContext } from '#/services/routing/RestoredRoutesContext'
 import { useNavigationPersistence } from '#/services/routing/useNavigationPersistence'
 import { useAppStore } from '#/state/hooks'
 import { IssueTypeModal } from './IssueTypeModal'
@@ -41,11 +43,21 @@ type RestoredProps = Pick<NavigationProps, 'onStateChange'> & {
 /** Mounted at launch and again after each outage, by when the order may have ended. */
 function RestoredNavigation({ getLatestState, onStateChange }: RestoredProps) {
   const store = useAppStore()
-  const [initialState] = useState(() => {
+  const [initialState, setInitialState] = useState(() => {
     const saved = getLatestState()
     return outlivesItsOrder(saved, store.getState()) ? undefined : restorableState(saved)
   })
-  return <KivNavigation initialState={initialState} onStateChange={onStateChange} />
+  return (
+    <RestoredRoutesContext value={initialState?.routes}>
+      <StartOverContext value={() => setInitialState(undefined)}>
+        <KivNavigation
+          key={initialState ? 'restored' : 'new'}
+          initialState={initialState}
+          onStateChange={onStateChange}
+        />
+      </StartOverContext>
+    </RestoredRoutesContext>
+  )
 }
 
 export function App() {

@@ -9,7 +9,6 @@ import { useLastOrderCheck } from '#/packages/address-feature/last-order/useLast
 import { prepareIntl } from '#/platform/intl'
 import { SafeAreaProvider } from '#/platform/safe-area'
 import { splash } from '#/platform/splash'
-import { RestoredRoutesContext } from '#/services/routing/RestoredRoutesContext'
 import { useBackButtonHandler } from '#/services/routing/useBackButtonHandler'
 import { useNavigationRef } from '#/services/routing/useNavigationRef'
 import { canExit } from './canExit'
@@ -29,14 +28,9 @@ export function Navigation(props: NavigationProps) {
   const { loading, canStartUserJourneyOnMenu } = useLastOrderCheck()
   if (loading) return <LoadingOval />
 
-  // A restored state decides the first screen by itself, and may not include the menu.
-  const opensMenu = props.initialState?.routes.some(({ name }) => name === 'menuTabNavigator') ?? true
-
   return (
-    <ReturningCustomerProvider isStarted={canStartUserJourneyOnMenu && opensMenu}>
-      <RestoredRoutesContext value={props.initialState?.routes}>
-        <ScreenTree {...props} startsOnMenu={canStartUserJourneyOnMenu} />
-      </RestoredRoutesContext>
+    <ReturningCustomerProvider isStarted={canStartUserJourneyOnMenu}>
+      <ScreenTree {...props} startsOnMenu={canStartUserJourneyOnMenu} />
     </ReturningCustomerProvider>
   )
 }
