@@ -6,18 +6,8 @@ import { useFeatureBool } from '#/services/flags/useFeature'
 import { navigate } from '#/services/routing/navigationRef'
 import { deepLinkActions } from '#/state/actions/deepLinkActions'
 import { useAppDispatch, useAppSelector, useAppStore } from '#/state/hooks'
-import type { RootState } from '#/state/rootReducer'
-import {
-  getPendingSelectedPickupStore,
-  getSavedCategoryCode,
-  getSavedProductCode,
-} from '#/state/selectors/deepLinkSelectors'
+import { getSavedCategoryCode, getSavedProductCode } from '#/state/selectors/deepLinkSelectors'
 import { getCategoriesWithProductBrief, getTopLevelMenuCategories } from '#/state/selectors/menuSelectors'
-import { selectSelectedCurrentStore } from '#/state/selectors/storeSelectors'
-
-/** A link's own store goes first: opening it would close whatever had been opened from the previous menu. */
-const hasSettledStore = (state: RootState) =>
-  Boolean(selectSelectedCurrentStore(state)) && getPendingSelectedPickupStore(state) === null
 
 /** The page shows the product or the category, and clears its code. */
 const showWebMenu = () => navigate('menuTabNavigator', { screen: 'storeMenu' })
@@ -26,7 +16,7 @@ const showWebMenu = () => navigate('menuTabNavigator', { screen: 'storeMenu' })
 export function useShowProduct(): void {
   const dispatch = useAppDispatch()
   const hasWebMenu = useFeatureBool('NativeAppMenuWebView', false)
-  const code = useAppSelector((state) => (hasSettledStore(state) ? getSavedProductCode(state) : null))
+  const code = useAppSelector(getSavedProductCode)
   const hasMenu = useAppSelector((state) => getTopLevelMenuCategories(state).length > 0)
   const item = useAppSelector((state) => (code ? state.menuReducer.menuItems?.[code] : undefined))
   const navigateToProduct = useNavigateToProduct({ product: item ?? { code: code ?? '' } })
@@ -48,7 +38,7 @@ export function useShowProductCategory(): void {
   const { dispatch, getState } = useAppStore()
   const { hideOverlay } = useOverlayProvider()
   const hasWebMenu = useFeatureBool('NativeAppMenuWebView', false)
-  const code = useAppSelector((state) => (hasSettledStore(state) ? getSavedCategoryCode(state) : null))
+  const code = useAppSelector(getSavedCategoryCode)
   const isOnMenu = useAppSelector((state) =>
     getTopLevelMenuCategories(state).some((page) => page.code === code),
   )

@@ -34,7 +34,7 @@ export function MenuWebScene() {
   const view = useRef<WebViewHandle>(null)
   const [page, setPage] = useState<NavigationState>()
   const { address, shouldLoad, bindToOrder } = useMenuAddress(orderId, nutritionUrl)
-  const { onMessage, hasLoaded } = useMenuMessages()
+  const { onMessage, hasLoaded } = useMenuMessages(address)
 
   function raise(name: string, detail: object) {
     view.current?.injectJavaScript(pageEventScript(WEB_UBO_URL, name, detail))

@@ -17,13 +17,13 @@ const basketOutline = z.object({ lines: z.array(z.object({})) })
 /** The site hands on the backend's own answer, so only a message that holds no basket at all is refused. */
 const isBasket = (payload: unknown): payload is BasketWithErrors => basketOutline.safeParse(payload).success
 
-/** Acts on what the menu's page posts. `hasLoaded` stays true from its first load on. */
-export function useMenuMessages() {
+/** Acts on what the menu's page posts. `hasLoaded` stays true from its first load on, until another address is shown. */
+export function useMenuMessages(address: string) {
   const dispatch = useAppDispatch()
   const { COUNTRY } = useCountryConfig()
   const { reportWebView } = useReportWebView()
   const { openHardUpsell } = useUpsellOffers()
-  const [hasLoaded, setHasLoaded] = useState(false)
+  const [loadedAddress, setLoadedAddress] = useState<string>()
   const stopTrace = useRef<() => void>(noop)
 
   useEffect(() => {
@@ -44,11 +44,11 @@ export function useMenuMessages() {
         return
       case 'web-menu-loaded':
         trackFeatureEvent('menu-loaded')
-        setHasLoaded(true)
+        setLoadedAddress(address)
         stopTrace.current()
         stopTrace.current = noop
     }
   }
 
-  return { onMessage, hasLoaded }
+  return { onMessage, hasLoaded: loadedAddress === address }
 }
