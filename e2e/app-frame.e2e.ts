@@ -158,6 +158,24 @@ test('an order goes through the web menu, which also takes links', async ({ page
   expect(sandbox.events('webview_menu_load')).toMatchObject([{ properties: { country: 'AU' } }])
 })
 
+test("a link to another store's product opens on that store's web menu", async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  sandbox.setFlags({ NativeAppMenuWebView: true })
+  await startPickupOrder(page)
+  const site = device.webView('menu-web-scene')
+  await expect(site.getByRole('heading', { name: 'Pizzas' })).toBeVisible()
+
+  await device.openLink('vantaros://?storeNo=1006&pc=SIDE.GARLICBREAD')
+  await site.getByRole('button', { name: 'Add to order' }).click()
+  await expect(site.locator('#total')).toHaveText('$5.00')
+  expect(sandbox.requests('validateBasket').at(-1)?.variables?.input).toMatchObject({
+    header: { storeNo: 1006 },
+  })
+})
+
 test('the language changes at once, and lasts', async ({ page, device }) => {
   await device.set({ country: 'FR' })
   await page.addInitScript(() => {

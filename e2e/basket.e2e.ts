@@ -360,6 +360,60 @@ test.describe('the nutrition page opens above the order', () => {
   })
 })
 
+test.describe('back from checkout, which no upsell follows, leads to the basket', () => {
+  const pressTab = (page: Page) => page.getByRole('tab', { name: /^My Order/ }).click()
+  const placeOrder = (page: Page) => button(page, 'Place Order').filter({ visible: true }).last().click()
+
+  type Road = { flags?: Record<string, boolean>; open: (page: Page) => Promise<unknown> }
+  const ROADS: Record<string, Road> = {
+    'the basket': {
+      open: async (page) => {
+        await pressTab(page)
+        await pressCheckout(page)
+      },
+    },
+    'the quick cart': {
+      flags: { QuickCartEnabled: true },
+      open: async (page) => {
+        await pressTab(page)
+        await placeOrder(page)
+      },
+    },
+    'the order bar, with a quick cart': {
+      flags: { QuickCartEnabled: true, EnableMenuPlaceOrderAndShoppingCartButtons: true },
+      open: placeOrder,
+    },
+    'the upsell, with a quick cart': {
+      flags: { QuickCartEnabled: true, EnableMenuPlaceOrderAndShoppingCartButtons: true, HardUpsell: true },
+      open: async (page) => {
+        await placeOrder(page)
+        await expect(page.getByRole('checkbox')).toHaveCount(3)
+        for (const offer of await page.getByRole('checkbox').all()) await offer.click()
+        await button(page, 'Add to My Order').click()
+      },
+    },
+  }
+
+  for (const [road, { flags = {}, open }] of Object.entries(ROADS)) {
+    test(`after ${road}`, async ({ page, device, sandbox }) => {
+      sandbox.setFlags(flags)
+      if (!flags.HardUpsell) sandbox.state.data.offers = []
+      await startPickupOrder(page)
+      await openCategory(page, 'Sides')
+      await addFromCard(page, 'Garlic Bread')
+      await addFromCard(page, 'Cheesy Garlic Bread')
+      await expect(page.getByRole('tab', { name: /^My Order/ })).toContainText('2')
+      await open(page)
+      await expect(paymentPage(page)).toBeVisible()
+
+      await device.pressBack()
+      await button(page, 'Remove Garlic Bread').click()
+      await expect(basketEntry(page, 'Garlic Bread')).toBeHidden()
+      await expect(paymentPage(page)).toHaveCount(0)
+    })
+  }
+})
+
 test('the basket outlives a restart of the app, but not of the order', async ({ page, device }) => {
   await startPickupOrder(page)
   await openCategory(page, 'Sides')

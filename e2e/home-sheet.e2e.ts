@@ -300,6 +300,57 @@ test('a returning customer starts on the menu and confirms', async ({ page, sand
     .toHaveLength(1)
 })
 
+test('a returning customer starts on the menu also after an offline launch', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  await page.goto('/')
+  await choosePickupInSheet(page)
+  await orderNowInSheet(page)
+  await expect(page.getByTestId('menu-pages-list')).toBeVisible()
+
+  // The flags are still served: the real SDK keeps them on the phone.
+  await device.set({ online: false })
+  sandbox.drop('/graphql')
+  await page.reload()
+  await expect(page.getByRole('heading', { name: 'No Internet Connection Found.' })).toBeVisible()
+  sandbox.restore()
+  await device.goOnline()
+  await expect(page.getByTestId('confirm-order-details-content')).toContainText(/Harbourside/)
+})
+
+test('an order begun on the menu leaves nothing beneath home that could disturb the next one', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  await page.goto('/')
+  await choosePickupInSheet(page)
+  await orderNowInSheet(page)
+  await expect(page.getByTestId('menu-pages-list')).toBeVisible()
+  await page.reload()
+  await sheetButton(page, 'Confirm').click()
+  await addSides(page, 'Garlic Bread')
+  await openCheckout(page)
+  await completeCheckout(page, device)
+  await page.getByRole('button', { name: 'New Order' }).click()
+
+  await sheetButton(page, 'Pick Up').click()
+  sandbox.drop('/google')
+  await page.getByRole('searchbox').fill('Northgate')
+  await sheetButton(page, 'Manual Pickup').click()
+  await expect(addressSheet(page)).toBeHidden()
+  await device.openLink('vantaros://?vc=FREESIDE')
+  await page.getByRole('searchbox').fill('Northgate')
+  await page
+    .getByRole('button', { name: /^Northgate/i })
+    .first()
+    .click()
+  await page.getByRole('button', { name: 'Order Now' }).click()
+  await expect(basketEntry(page, 'Free Side')).toBeVisible()
+})
+
 test("a returning customer's search link starts the order if it can, and opens the search if not", async ({
   page,
   device,

@@ -49,7 +49,7 @@ const LINKS: Case[] = [
   {
     name: 'voucher',
     link: 'vantaros://?storeNo=1001&vc=FREESIDE',
-    shows: (page) => page.getByRole('tab', { name: /^My Order/, selected: true }),
+    shows: (page) => basketEntry(page, 'Free Side'),
   },
   {
     name: 'product',
@@ -139,6 +139,17 @@ test('a voucher link that wakes the app a day later is kept for the next order',
   await choosePickupStore(page)
   await page.getByRole('button', { name: 'Order Now' }).click()
   await expect(basketEntry(page, 'Welcome Gift')).toBeVisible()
+})
+
+test('a voucher shows the basket also when that has been left before', async ({ page, device }) => {
+  await startPickupOrder(page)
+  await page.getByRole('tab', { name: /^My Order/ }).click()
+  await expect(page.getByRole('textbox', { name: 'Enter Voucher Code' })).toBeVisible()
+  await page.getByRole('tab', { name: 'Menu', exact: true }).click()
+  await expectMenu(page)
+
+  await device.openLink('vantaros://?vc=FREESIDE')
+  await expect(basketEntry(page, 'Free Side')).toBeVisible()
 })
 
 test('an empty voucher opens the menu of its first slot, and the choice lands in it', async ({

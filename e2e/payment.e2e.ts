@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { Sandbox } from '../sandbox/createSandbox'
+import { replaceToken, untilSignedIn } from './support/accountSteps'
 import { basketTotal } from './support/basketSteps'
 import { checkoutPage, enterDetails, expectOrderPlaced, openCheckout, payWith } from './support/checkoutSteps'
 import type { Device } from './support/Device'
@@ -89,6 +90,25 @@ test.describe('while the payment is processed', () => {
     await device.launchWithLink('vantaros://pickup?storeNo=1002')
 
     await expectPaidOnce(page, device, sandbox)
+  })
+
+  test('an incomplete profile waits until the customer has left their order', async ({
+    page,
+    device,
+    sandbox,
+  }) => {
+    const profile = page.getByTestId('webview-profile-completion')
+    sandbox.setFlags({ CustomerProfileCompletionScreen: true })
+    await startPaying(page, device, sandbox)
+    await expect.poll(() => stored(page, 'NAVIGATION_STATE')).toContain('"paying"')
+    sandbox.placeOrder(basketIdIn(sandbox))
+    await replaceToken(page, sandbox.tokenFor('customer-sam'))
+    await untilSignedIn(page, () => page.reload())
+
+    await expectPaidOnce(page, device, sandbox)
+    await expect(profile).toBeHidden()
+    await page.getByRole('button', { name: 'New Order' }).click()
+    await expect(profile).toBeVisible()
   })
 
   test('an outage waits until the customer has seen their order', async ({ page, device, sandbox }) => {

@@ -8,6 +8,7 @@ import { basketEntry, basketTotal, openBasket, pressCheckout, startWithBasket } 
 import { enterDetails, expectOrderPlaced, payWith } from './support/checkoutSteps'
 import { expectNoCrash } from './support/expectNoCrash'
 import { expect, test } from './support/fixture'
+import { choosePickupInSheet, HOME_SHEET_FLAGS, orderNowInSheet } from './support/homeSheetSteps'
 import { addFromCard, openCategory, openProduct } from './support/menuSteps'
 import { chooseDeliveryAddress, expectMenu, orderNow, startPickupOrder } from './support/orderSteps'
 
@@ -17,6 +18,8 @@ const GARLIC_BREAD = { productCode: 'SIDE.GARLICBREAD', sizeCode: 'REGULAR' }
 const home = (page: Page) => page.getByRole('button', { name: 'Pick Up', exact: true })
 const storedEntries = (page: Page) => page.evaluate<Record<string, string>>(() => ({ ...localStorage }))
 const slicesOf = (entry = '{}') => z.record(z.string(), z.string()).parse(JSON.parse(entry))
+
+const storedSlice = async (page: Page, name: string) => slicesOf((await storedEntries(page))[STORE_KEY])[name]
 
 /** The state is written a few timer ticks after it changes; no customer is quicker than that. */
 async function killAndRestart(page: Page) {
@@ -108,6 +111,44 @@ test.describe('an app that is killed', () => {
     expect(sandbox.state.orders.size).toBe(1)
     expect(sandbox.requests('/api/payments')).toHaveLength(1)
     expect(slicesOf((await storedEntries(page))[STORE_KEY]).trackerReducer).toContain('"ordersCount":1')
+  })
+
+  for (const [tab, before, after] of [
+    ['Offers', { 'saved-vouchers': true }, { 'saved-vouchers': false }],
+    ['My Order', {}, { NativeAppMenuWebView: true }],
+  ] as const) {
+    test(`on ${tab}, which a flag then takes away, starts on the menu`, async ({ page, sandbox }) => {
+      sandbox.setFlags({ customers: true, ...before })
+      await startPickupOrder(page)
+      await page.getByRole('tab', { name: tab }).click()
+      await expect(page.getByRole('tab', { name: tab, selected: true })).toBeVisible()
+      sandbox.setFlags(after)
+      await killAndRestart(page)
+
+      await expectMenu(page)
+      // A guest whom the account turned away would be on the menu only until the login page opens.
+      await page.clock.runFor(1000)
+      await expect(page.getByTestId('webview-login')).toHaveCount(0)
+    })
+  }
+
+  test('while another store is being chosen does not return to the last order', async ({
+    page,
+    device,
+    sandbox,
+  }) => {
+    sandbox.setFlags({ ...HOME_SHEET_FLAGS, StartUserJourneyOnMenu: true })
+    await page.goto('/')
+    await choosePickupInSheet(page)
+    await orderNowInSheet(page)
+    await expect.poll(() => storedSlice(page, 'lastOrderDetailsReducer')).toContain('"storeNo":1001')
+    await device.openLink('vantaros://?storeNo=1003')
+    await expect(page.getByRole('button', { name: 'Schedule Order' })).toBeVisible()
+    await killAndRestart(page)
+
+    await expect(page.getByRole('button', { name: 'Schedule Order' })).toBeVisible()
+    await page.clock.runFor(250)
+    expect(await storedSlice(page, 'currentOrderDetailsReducer')).toContain('"storeNo":1003')
   })
 
   test('and left for two days starts on home', async ({ page }) => {

@@ -38,7 +38,7 @@ async function openCheckout(flags: Flags = {}) {
   const app = await renderInStartedOrder(null, {
     flags,
     route: { name: 'payment' },
-    otherRoutes: ['home', 'myOrder', 'login', 'allowNotification'],
+    otherRoutes: ['home', 'menuTabNavigator', 'myOrder', 'login', 'allowNotification'],
   })
   const { store } = app
   const basket = () => store.getState().basketReducer.basket
@@ -280,7 +280,7 @@ test('a payment app returns to the processing page, and a menu link ends a place
 
   await page.post('tracker')
   act(() => phone.openLink('vantaros://menu?vc=SAVE20'))
-  expect(navigationRef.getRootState()?.routes).toMatchObject([{ name: 'home' }])
+  expect(currentRoute()).toBe('home')
 })
 
 test.each([

@@ -8,8 +8,7 @@ import { useNewOrder } from '#/features/tracker/useNewOrder'
 import { isOneHourAgo } from '#/ordering/times/isOneHourAgo'
 import { extractQueryParams } from '#/services/routing/extractQueryParams'
 import { useDeepLinkListener } from '#/services/routing/useDeepLinkListener'
-import { useAppDispatch, useAppSelector } from '#/state/hooks'
-import { rootActions } from '#/state/rootActions'
+import { useAppSelector } from '#/state/hooks'
 import { selectChosenOrderTime } from '#/state/selectors/orderSelectors'
 import { useAdyenHandler } from './AdyenContext'
 import { backAction, stageOf, type CheckoutProgress } from './checkoutProgress'
@@ -21,7 +20,6 @@ const MENU_PARAMETERS = ['pc', 'categoryCode', 'vc']
 /** Leaves the checkout when its order has gone stale or a link leads to the menu, and gives its way back. */
 export function useCheckoutExits(progress: CheckoutProgress): () => void {
   const navigation = useNavigation()
-  const dispatch = useAppDispatch()
   const { webviewRef } = useAdyenHandler()
   const { handleNewOrder } = useNewOrder()
   const navigateToBasket = useNavigateToBasket()
@@ -38,9 +36,8 @@ export function useCheckoutExits(progress: CheckoutProgress): () => void {
     if (stageOf(progress) === 'paying' || isPaymentReturn(url)) return
     const parameters = extractQueryParams(url)
     if (!MENU_PARAMETERS.some((name) => name in parameters)) return
-    if (progress.title !== TRACKER_TITLE) return navigation.goBack()
-    dispatch(rootActions.restartOrder())
-    navigation.reset({ index: 0, routes: [{ name: 'home' }] })
+    if (progress.title === TRACKER_TITLE) handleNewOrder()
+    else navigation.goBack()
   })
 
   const actions = {
@@ -48,8 +45,13 @@ export function useCheckoutExits(progress: CheckoutProgress): () => void {
     'previous-screen': () => navigation.goBack(),
     'previous-page': () => webviewRef.current?.goBack(),
     'new-order': handleNewOrder,
-    // While there are offers left, the screen beneath may be the one that shows them.
-    basket: () => (filterUpsellOfferFromBasket().length > 0 ? navigation.goBack() : navigateToBasket()),
+    basket() {
+      // While there are offers left, the screen beneath may be the one that shows them.
+      if (filterUpsellOfferFromBasket().length > 0) return navigation.goBack()
+      // The basket may be a sheet, which would otherwise open above the checkout.
+      navigation.navigate('menuTabNavigator')
+      navigateToBasket()
+    },
   }
   return actions[backAction(progress)]
 }
