@@ -12,7 +12,11 @@ export function announceLeftOutProducts(sent: Basket, { validateBasket: answer }
   if (names.length === 0) return
 
   // The voucher field shows why a voucher was refused.
-  const reasons = answer.validationErrors.filter((error) => !isVoucherError(error))
-  const texts = uniq(reasons.length > 0 ? reasons.map(({ message }) => message) : names)
+  const reasons = answer.validationErrors
+    .filter((error) => !isVoucherError(error))
+    .map(({ message }) => message)
+  // A reason can be about something else, such as the minimum order.
+  const unexplained = names.filter((name) => !reasons.some((reason) => reason.includes(name)))
+  const texts = uniq([...unexplained, ...reasons])
   alerts.show(translator.t('basket:left-out-title'), texts.join('\n'), [{ text: translator.t('footer:OK') }])
 }

@@ -128,7 +128,7 @@ describe('validation', () => {
     for (const store of sandbox.state.data.stores) store.lacks = ['SIDE.GARLICBREAD']
     await run(add('SIDE.GARLICBREAD', 'Garlic Bread'), add('DRINK.COLA'), voucher('NOPE').action)
     sandbox.edit<ValidateBasketMutation>('validateBasket', ({ validateBasket }) => {
-      if (validateBasket) validateBasket.validationErrors = []
+      if (validateBasket) validateBasket.validationErrors = [{ code: 'minimum', message: 'Spend $20.' }]
     })
     await run(add('SIDE.GARLICBREAD', 'Garlic Bread'))
     await run(rootActions.validateBasket.request())
@@ -136,7 +136,7 @@ describe('validation', () => {
     expect(products()).toEqual(['DRINK.COLA'])
     expect(phone.alerts.map(({ message }) => message)).toEqual([
       'Garlic Bread is not available.',
-      'Garlic Bread',
+      'Garlic Bread\nSpend $20.',
     ])
   })
 
