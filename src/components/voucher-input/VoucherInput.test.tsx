@@ -65,6 +65,7 @@ test('only the answer that brings its voucher empties the field', async () => {
     expect(field).toHaveDisplayValue('save20')
   }
 
-  update({ pendingCodes: [], vouchers: [...before, { code: 'SAVE20' }] })
+  const validationErrors = [{ code: '1010', message: 'Voucher SAVE2 was not found.' }]
+  update({ pendingCodes: [], vouchers: [...before, { code: 'SAVE20' }], validationErrors })
   expect(field).toHaveDisplayValue('')
 })

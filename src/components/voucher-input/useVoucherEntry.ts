@@ -37,8 +37,9 @@ function afterValidation(entry: Entry, validation: Validation): Entry {
   const { validationErrors, isAddingCoupons } = validation
   const messages = (validationErrors ?? []).filter(isVoucherError).map(({ message }) => message ?? '')
   if (!entry.code || isAddingCoupons) return { ...entry, messages }
-  if (messages.length > 0) return { ...entry, messages, isErrorFree: false }
-  return hasReachedBasket(entry.code, validation) ? EMPTY_ENTRY : { ...entry, messages }
+  // The messages can be about another code, such as a mistyped one that was still waiting.
+  if (hasReachedBasket(entry.code, validation)) return { ...EMPTY_ENTRY, messages }
+  return { ...entry, messages, isErrorFree: entry.isErrorFree && messages.length === 0 }
 }
 
 /** The typed code and the messages under it, following both the customer and the basket's validation. */
