@@ -7,8 +7,7 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { getTopLevelMenuCategories } from '#/state/selectors/menuSelectors'
 import { colours } from '#/theme/colours'
-import { MenuLoadingSplashScreen } from './MenuLoadingSplashScreen'
-import { RetryDialog } from './RetryDialog'
+import { MissingMenu } from './MissingMenu'
 import { TopLevelMenuContainer } from './top-level/TopLevelMenuContainer'
 
 export function ConnectedTopLevelMenuScene() {
@@ -16,17 +15,14 @@ export function ConnectedTopLevelMenuScene() {
   const { params } = useRoute<RouteProp<Pick<ReactNavigation.RootParamList, 'topLevelMenu'>>>()
   const dispatch = useAppDispatch()
   const categories = useAppSelector(getTopLevelMenuCategories)
-  const hasFailed = useAppSelector((state) => Boolean(state.menuReducer.error))
   useConfirmOrderDetailsOnArrival()
-
-  const requestMenu = () => void dispatch(rootActions.fetchMenu.request())
 
   return (
     <Screen
       screenName="top-level-menu"
       screenClass="top-level-menu-scene"
       backgroundColor={colours.backgroundColor}
-      onFocusEffect={requestMenu}
+      onFocusEffect={() => void dispatch(rootActions.fetchMenu.request())}
       headerComponent={
         <OrderDetailHeader
           trackingId="top_level_menu-view-header"
@@ -35,14 +31,7 @@ export function ConnectedTopLevelMenuScene() {
         />
       }
     >
-      {categories.length > 0 ? (
-        <TopLevelMenuContainer categories={categories} />
-      ) : (
-        <>
-          <MenuLoadingSplashScreen />
-          {hasFailed && <RetryDialog onRetry={requestMenu} />}
-        </>
-      )}
+      {categories.length > 0 ? <TopLevelMenuContainer categories={categories} /> : <MissingMenu />}
     </Screen>
   )
 }

@@ -6,7 +6,8 @@ import type { SwapSetProduct } from '#/ordering/menu/menuCategory'
 import { navigate, navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
 import { getBasket } from '#/state/selectors/basketSelectors'
-import { renderInStartedOrder } from '#test/startedOrder'
+import { renderInApp } from '#test/renderInApp'
+import { chooseStore, renderInStartedOrder } from '#test/startedOrder'
 import type { Flags } from '../../../sandbox/state'
 import type { ProductMenuParams } from './ProductMenuParams'
 import { ProductMenuScene } from './ProductMenuScene'
@@ -64,6 +65,24 @@ test('the two-button bar places an order from the menu, once the basket holds so
 
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('payment'))
 })
+
+test.each([{}, { filterList: [] }])(
+  'a menu that failed to load is asked for again, with %j',
+  async (params) => {
+    const { store, sandbox } = await renderInApp(<ProductMenuScene />, {
+      route: { name: 'productMenu', params },
+    })
+    sandbox.fail('menuTransitional', { error: 'The menu is down' })
+    await chooseStore(store)
+    act(() => void store.dispatch(rootActions.fetchMenu.request()))
+    const retry = await screen.findByRole('button', { name: 'Loading failed. Press here to retry' })
+
+    sandbox.restore()
+    fireEvent.press(retry)
+    await waitFor(() => expect(retry).not.toBeOnTheScreen())
+    await waitFor(() => expect(store.getState().menuReducer.menu).toBeDefined())
+  },
+)
 
 describe('as a voucher menu', () => {
   const allowed = (code: string, surcharge: number): SwapSetProduct => ({

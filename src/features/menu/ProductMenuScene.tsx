@@ -12,7 +12,7 @@ import { colours } from '#/theme/colours'
 import { MenuTopTabContainer } from './categories/MenuTopTabContainer'
 import { MenuCheckoutBar } from './footer/MenuCheckoutBar'
 import { MenuFooter } from './footer/MenuFooter'
-import { MenuLoadingSplashScreen } from './MenuLoadingSplashScreen'
+import { MissingMenu } from './MissingMenu'
 import type { ProductMenuParams } from './ProductMenuParams'
 import { useAddToBasket } from './useAddToBasket'
 
@@ -44,8 +44,6 @@ export function ProductMenuScene() {
   )
   const onAddVoucher = useRedeemVoucher('Offers')
 
-  if (categories.length === 0) return <MenuLoadingSplashScreen />
-
   return (
     <Screen
       screenName="menu"
@@ -55,18 +53,22 @@ export function ProductMenuScene() {
         <OrderDetailHeader trackingId="menu-view-header" canGoBack goBack={() => navigation.goBack()} />
       }
     >
-      <MenuTopTabContainer
-        categories={categories}
-        request={route.params}
-        filtered={filtered}
-        lineData={lineData}
-        voucherSlot={voucherSlot}
-        voucherMenuType={voucherMenuType}
-        getBaseProductPrice={getBaseProductPriceFromMenu}
-        onAddToBasket={onAddToBasket}
-        onAddVoucher={onAddVoucher}
-        footer={<MenuFooter allowsCheckout={allowsCheckout} />}
-      />
+      {menu.length === 0 ? (
+        <MissingMenu />
+      ) : (
+        <MenuTopTabContainer
+          categories={categories}
+          request={route.params}
+          filtered={filtered}
+          lineData={lineData}
+          voucherSlot={voucherSlot}
+          voucherMenuType={voucherMenuType}
+          getBaseProductPrice={getBaseProductPriceFromMenu}
+          onAddToBasket={onAddToBasket}
+          onAddVoucher={onAddVoucher}
+          footer={<MenuFooter allowsCheckout={allowsCheckout} />}
+        />
+      )}
       {allowsCheckout && <MenuCheckoutBar />}
     </Screen>
   )
