@@ -88,6 +88,32 @@ test('a delivery order from the sheet, by another store', async ({ page, device,
   await expect(checkoutPage(device).locator('body')).toContainText(/Fernleigh/i)
 })
 
+test('another store that is closed at the time of the order offers its own times', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.setFlags({ ShowAlternativeDeliveryStores: true })
+  sandbox.setClock('2026-03-04T08:00:00+11:00')
+  await page.clock.setSystemTime('2026-03-04T08:00:00+11:00')
+  await page.goto('/')
+  await chooseDeliveryInSheet(page)
+  await orderLaterInSheet(page)
+  await sheetButton(page, 'Edit').click()
+  await expect(page.getByRole('radio', { name: /Fernleigh/i })).toBeVisible()
+  await sheetButton(page, 'back').click()
+  await sheetButton(page, 'Now').click()
+  await sheetButton(page, 'Edit').click()
+  await page.getByRole('radio', { name: /Fernleigh/i }).click()
+  await sheetButton(page, 'Continue').click()
+
+  await expect(addressSheet(page)).toContainText(/Fernleigh.*Opens at 11:00/i)
+  await page.getByRole('combobox', { name: 'Choose Time' }).click()
+  await page.getByRole('listitem').getByRole('button').last().click()
+  await page.getByTestId('start-order-later-button').click()
+  await sheetButton(page, 'Continue').click()
+  await expectMenuFor(page, sandbox, 1002, true)
+})
+
 test("the best available store is the address's own, whatever list was fetched before", async ({
   page,
   sandbox,
@@ -169,16 +195,18 @@ test.describe('a diversion', () => {
 
   test('does not overrule the store that the customer chose instead', async ({ page, sandbox }) => {
     sandbox.setFlags({ ShowAlternativeDeliveryStores: true })
+    sandbox.setClock('2026-03-04T18:00:00+11:00')
+    await page.clock.setSystemTime('2026-03-04T18:00:00+11:00')
     sandbox.edit<StoresAlternativeStoresQuery>('storeAlternativeStores', (data) => {
-      for (const store of data.storeAlternativeStores?.stores?.slice(0, 1) ?? []) store.storeNo = 1004
+      for (const store of data.storeAlternativeStores?.stores?.slice(0, 1) ?? []) store.storeNo = 1002
     })
     await page.goto('/')
     await chooseDeliveryInSheet(page, '5 Ferry Road')
     await sheetButton(page, 'Now').click()
     await sheetButton(page, 'Edit').click()
-    await page.getByTestId('alternative-store-option-1004').click()
+    await page.getByTestId('alternative-store-option-1002').click()
     await sheetButton(page, 'Continue').click()
-    await expectMenuFor(page, sandbox, 1004)
+    await expectMenuFor(page, sandbox, 1002)
   })
 })
 

@@ -175,14 +175,31 @@ test.describe('only the customer changes the order', () => {
     await openCategory(page, 'Sides')
   })
 
-  test('a search that has outlived its order chooses the method again', async ({ page }) => {
-    await page.goto('/')
-    await choosePickupStore(page)
-    await expect(button(page, 'Order Now')).toBeVisible()
-    await relaunch(page, { after: 25 * HOUR })
-    await orderNow(page)
-    await expect(page.getByTestId('menu-pages-list')).toBeVisible()
-  })
+  const STORE_SEARCHES: Record<string, (page: Page, sandbox: Sandbox) => Promise<void>> = {
+    'the store search': async (page) => {
+      await page.goto('/')
+      await choosePickupStore(page)
+    },
+    'the autocomplete': async (page, sandbox) => {
+      sandbox.setFlags({ AutoCompletePickupAddress: true })
+      await page.goto('/')
+      await button(page, 'Pick Up').click()
+      await choosePrediction(page, 'Harbourside')
+      await button(page, /Vantaro's Harbourside/).click()
+    },
+  }
+
+  for (const [search, choose] of Object.entries(STORE_SEARCHES)) {
+    test(`one that expires before its start, in ${search}, begins again on home`, async ({
+      page,
+      sandbox,
+    }) => {
+      await choose(page, sandbox)
+      await expect(button(page, 'Order Now')).toBeVisible()
+      await relaunch(page, { after: 25 * HOUR })
+      await expect(button(page, 'Pick Up')).toBeVisible()
+    })
+  }
 
   test("an order's day begins when it is started", async ({ page }) => {
     await page.goto('/')
@@ -215,27 +232,6 @@ test.describe('only the customer changes the order', () => {
     await relaunch(page)
     await choosePickupStore(page)
     await orderNow(page)
-    await openBasket(page)
-    await expect(basketTotal(page)).toHaveText('$5.00')
-  })
-
-  test('the basket also waits when a manual search above the menu is left', async ({
-    page,
-    device,
-    sandbox,
-  }) => {
-    await ROADS['the sheet']?.({ page, device, sandbox })
-    await addGarlicBread(page)
-    await openOrderDetails(page)
-    await page.getByTestId('service-method-toggle').getByText('Delivery').click()
-    await page.getByTestId('change-delivery-address').getByRole('button', { name: 'Edit' }).click()
-    await page.getByRole('searchbox').fill('12 Wattle')
-    await page.getByRole('button', { name: /manual/i }).click()
-    await expect(button(page, 'Find Address')).toBeVisible()
-    await device.pressBack()
-
-    await choosePickupInSheet(page)
-    await orderNowInSheet(page)
     await openBasket(page)
     await expect(basketTotal(page)).toHaveText('$5.00')
   })

@@ -32,6 +32,7 @@ export async function startFlows({ flags, market }: { flags?: Flags; market?: st
     run(
       rootActions.selectServiceMethod({ serviceMethod: 'Pickup' }),
       rootActions.alternativeStoreSelected(storeNo),
+      rootActions.selectOrderTime({ orderTime: null, surchargeNotes: [] }),
     )
 
   return { store, sandbox, state: store.getState, run, startPickup }

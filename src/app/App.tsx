@@ -17,16 +17,14 @@ import { useStartUpConnectivity } from './start-up/useStartUpConnectivity'
 import { useMigrations } from './store/useMigrations'
 import { useOrderValidation } from './store/useOrderValidation'
 import { usePriceForCustomer } from './store/usePriceForCustomer'
-import { useResumePricing } from './store/useResumePricing'
-import { useResumeStoreLoad } from './store/useResumeStoreLoad'
+import { useRepeatLostRequests } from './store/useRepeatLostRequests'
 
 /** The app-wide effects, apart from the screens so that what they follow never redraws the navigators. */
 function AppEffects() {
   useCustomerTokenCheck()
   useMigrations()
   useOrderValidation()
-  useResumePricing()
-  useResumeStoreLoad()
+  useRepeatLostRequests()
   usePriceForCustomer()
   useSwrveEventSendItemAddedAndAppStateChange()
   useAnalyticsSetup()

@@ -17,6 +17,10 @@ test('fetches a menu once for each store, service method, time and language', as
   expect(state().menuReducer.isFetching).toBe(false)
   expect(state().menuReducer.menuItems).toHaveProperty(['PIZZA.MARGHERITA'])
 
+  // Checkout stamps an order for now with the time of the press, which is not what it is for.
+  await run(rootActions.setOrderTime({ orderTime: '2026-03-10T02:00:00Z' }), request)
+  expect(fetches()).toBe(1)
+
   await run(orderAt('2026-03-11T08:00:00+11:00'), request)
   expect(fetches()).toBe(2)
   expect(sandbox.requests('offers').at(-1)?.variables).toEqual({

@@ -12,7 +12,11 @@ import { createConfig } from '#/services/backend/createConfig'
 import { getFeatureBool } from '#/services/flags/getFeature'
 import { getCurrentLanguage } from '#/services/language/translator'
 import { rootActions } from '#/state/rootActions'
-import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
+import {
+  selectBasketHeaderData,
+  selectHeaderAtChosenTime,
+  selectIsStillChoosing,
+} from '#/state/selectors/orderSelectors'
 import type { AppEpic, EpicDependencies } from './AppEpic'
 import { toFailure } from './failures'
 import { ofAction } from './ofAction'
@@ -67,8 +71,9 @@ export const fetchMenuEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     ofAction(fetchMenu.request, updateLanguage),
     concatMap((trigger) => {
-      const header = selectBasketHeaderData(state$.value)
-      if (!namesAMenu(header) || !getCurrentLanguage()) return of(cancelFetchMenu())
+      const header = selectHeaderAtChosenTime(state$.value)
+      const isUnsettled = !namesAMenu(header) || selectIsStillChoosing(state$.value)
+      if (isUnsettled || !getCurrentLanguage()) return of(cancelFetchMenu())
       if (!updateLanguage.match(trigger) && isSameMenu(header, state$.value.menuReducer.menuMetaData)) {
         return of(cancelFetchMenu())
       }

@@ -55,11 +55,17 @@ test("lists an address's own store, then the alternatives from near to far; none
   expect(state().storeReducer).toMatchObject({ storeDistances: [], currentStore: { storeNo: 1001 } })
 })
 
-test.each([1001, undefined])('store %s failing to load leaves the order without one', async (storeNo) => {
+test.each([
+  [1001, { error: 'Down' }],
+  [1001, { data: { store: null } }],
+  [1001, { data: { store: { storeNo: null } } }],
+  [undefined, { error: 'Never asked' }],
+])('store %s answered with %j leaves the order without one', async (storeNo, answer) => {
   const { sandbox, state, run } = await startFlows()
-  sandbox.fail('store', { error: 'Down' })
+  sandbox.fail('store', answer)
   await run(addCustomerAddress({ ...home, storeNo }))
 
+  expect(getStoreNumber(state())).toBe(storeNo ?? 0)
   expect(state().storeReducer.currentStore).toBeUndefined()
   expect(state().storeReducer.error).toBeDefined()
   expect(sandbox.requests('storesAlternativeDistances')).toEqual([])

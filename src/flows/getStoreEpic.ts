@@ -2,27 +2,32 @@ import type { Action } from '@reduxjs/toolkit'
 import once from 'lodash/once'
 import { catchError, defer, forkJoin, map, mergeMap, of, switchMap } from 'rxjs'
 import { storeQuery, storesAlternativeDistancesQuery } from '#/graphql/generated/documents'
+import { requireStore } from '#/packages/address-feature/core/storeRecord'
 import { createConfig } from '#/services/backend/createConfig'
 import { getFeatureBool } from '#/services/flags/getFeature'
 import { getCountryCode } from '#/services/market/currentMarket'
 import { NO_STORENO } from '#/state/reducers/currentOrderDetailsReducer'
 import { rootActions } from '#/state/rootActions'
+import type { RootState } from '#/state/rootReducer'
+import { getStoreNumber } from '#/state/selectors/orderSelectors'
+import { selectOriginalStore } from '#/state/selectors/storeSelectors'
 import type { AppEpic, EpicDependencies } from './AppEpic'
 import { toFailure } from './failures'
 import { ofAction } from './ofAction'
 import { createStoreDistances, createStoresAlternativeDistanceInput } from './storeDistances'
 
-const { addCustomerAddress, setStore, alternativeStoreSelected } = rootActions
+const { addCustomerAddress, setStore, alternativeStoreSelected, resumeOrder } = rootActions
 const { selectStore, selectStoreFail, retrievedStoreDistances } = rootActions
 
-function getStoreNo(trigger: Action): number {
+function getStoreNo(trigger: Action, state: RootState): number {
   if (addCustomerAddress.match(trigger)) return trigger.address.storeNo ?? NO_STORENO
   if (setStore.match(trigger)) return trigger.store?.storeNo ?? NO_STORENO
-  return alternativeStoreSelected.match(trigger) ? trigger.storeNo : NO_STORENO
+  return alternativeStoreSelected.match(trigger) ? trigger.storeNo : getStoreNumber(state)
 }
 
-async function prepare(trigger: Action, locationId: string | undefined, showsAlternatives: Promise<boolean>) {
-  const storeNo = getStoreNo(trigger)
+async function prepare(trigger: Action, state: RootState, showsAlternatives: Promise<boolean>) {
+  const storeNo = getStoreNo(trigger, state)
+  const locationId = state.customerReducer.searchPickupStoreLocationId
   const distanceInput =
     (await showsAlternatives) && addCustomerAddress.match(trigger)
       ? createStoresAlternativeDistanceInput(storeNo, trigger.address.customerAddress, getCountryCode())
@@ -31,7 +36,7 @@ async function prepare(trigger: Action, locationId: string | undefined, showsAlt
   return {
     storeOptions: await createConfig({ storeNo, locationId }),
     distanceOptions: distanceInput && (await createConfig(distanceInput)),
-    originalStore: setStore.match(trigger) ? trigger.originalStore : undefined,
+    originalStore: selectOriginalStore(state),
   }
 }
 
@@ -39,7 +44,7 @@ function loadStore(
   { storeOptions, distanceOptions, originalStore }: Awaited<ReturnType<typeof prepare>>,
   { graphQLQuery }: EpicDependencies,
 ) {
-  const store$ = graphQLQuery(storeQuery, storeOptions).pipe(map(({ store }) => store))
+  const store$ = graphQLQuery(storeQuery, storeOptions).pipe(map(requireStore))
   if (!distanceOptions) return store$.pipe(map((store): Action => selectStore(store, false, originalStore)))
 
   const distances$ = graphQLQuery(storesAlternativeDistancesQuery, distanceOptions).pipe(
@@ -55,7 +60,10 @@ function loadStore(
   )
 }
 
-/** Loads the full record of the store that was chosen last; an earlier choice's answer is ignored. */
+/**
+ * Loads the full record of the store that was chosen last; an earlier choice's answer is ignored. An order that
+ * is resumed chooses its store again, which may not have been loaded when it was interrupted.
+ */
 export const getStoreEpic: AppEpic = (action$, state$, dependencies) => {
   // One value for the whole run, read at the first choice: before that the market may not be known.
   const showsAlternatives = once(() =>
@@ -63,12 +71,12 @@ export const getStoreEpic: AppEpic = (action$, state$, dependencies) => {
   )
 
   return action$.pipe(
-    ofAction(addCustomerAddress, setStore, alternativeStoreSelected),
+    ofAction(addCustomerAddress, setStore, alternativeStoreSelected, resumeOrder),
     switchMap((trigger) => {
-      if (getStoreNo(trigger) === NO_STORENO) return of(selectStoreFail('could not build config'))
+      const state = state$.value
+      if (getStoreNo(trigger, state) === NO_STORENO) return of(selectStoreFail('could not build config'))
 
-      const locationId = state$.value.customerReducer.searchPickupStoreLocationId
-      return defer(() => prepare(trigger, locationId, showsAlternatives())).pipe(
+      return defer(() => prepare(trigger, state, showsAlternatives())).pipe(
         switchMap((request) => loadStore(request, dependencies)),
         catchError((thrown) => of(selectStoreFail(toFailure(thrown)))),
       )

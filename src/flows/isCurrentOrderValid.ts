@@ -1,7 +1,7 @@
 import { TIMEOUT_24HOUR } from '#/state/isOneDayAgo'
 import type { RootState } from '#/state/rootReducer'
 import { selectBasketLoadedAt, selectSelectedDeliveryAddress } from '#/state/selectors/basketSelectors'
-import { selectBasketHeaderData, selectIsOrderStarted } from '#/state/selectors/orderSelectors'
+import { selectBasketHeaderData, selectIsStillChoosing } from '#/state/selectors/orderSelectors'
 
 /** The last validation is a day away, in either direction: the device's clock may have been set back. */
 function isOrderTooOld(state: RootState): boolean {
@@ -14,12 +14,7 @@ function lacksDeliveryAddress(state: RootState): boolean {
   return isDelivery && !selectSelectedDeliveryAddress(state)?.customerAddress
 }
 
-/** Between choosing a method and starting the order, a missing store or address is only not chosen yet. */
-export function isStillChoosing(state: RootState): boolean {
-  const { serviceMethod, storeNo } = selectBasketHeaderData(state) ?? {}
-  return Boolean(serviceMethod) && !selectIsOrderStarted(state) && (!storeNo || lacksDeliveryAddress(state))
-}
-
+/** An address that is missing before the order is started has only not been chosen yet. */
 export function isCurrentOrderValid(state: RootState): boolean {
-  return !isOrderTooOld(state) && (isStillChoosing(state) || !lacksDeliveryAddress(state))
+  return !isOrderTooOld(state) && (selectIsStillChoosing(state) || !lacksDeliveryAddress(state))
 }

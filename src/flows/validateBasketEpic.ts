@@ -25,12 +25,13 @@ import { EMPTY_BASKET } from '#/state/emptyBasket'
 import { rootActions } from '#/state/rootActions'
 import type { RootState } from '#/state/rootReducer'
 import { getBasket } from '#/state/selectors/basketSelectors'
+import { selectIsStillChoosing } from '#/state/selectors/orderSelectors'
 import type { LoyaltyCouponRequest } from '#/state/types'
 import { announceLeftOutProducts } from './announceLeftOutProducts'
 import type { AppEpic } from './AppEpic'
 import { createPricingRequests, type SendPricing } from './createPricingRequests'
 import { contained, toFailure } from './failures'
-import { isCurrentOrderValid, isStillChoosing } from './isCurrentOrderValid'
+import { isCurrentOrderValid } from './isCurrentOrderValid'
 import { ofAction } from './ofAction'
 
 const { validateBasket, addLoyaltyCoupon, restartOrder } = rootActions
@@ -119,8 +120,8 @@ function validate(trigger: Action, getState: () => RootState, send: SendPricing)
         navigate('home')
         return of(restartOrder())
       }
-      // There is nothing to price it for yet. Starting the order will.
-      if (isStillChoosing(getState())) return EMPTY
+      // Starting the order will price it, or resuming the one that the customer is changing.
+      if (selectIsStillChoosing(getState())) return EMPTY
       if (!options) {
         if (isRemoval(trigger)) notify(() => handleKivBasketEvent(EMPTY_ANSWER))
         return of(validateBasket.success(EMPTY_ANSWER))

@@ -2,7 +2,7 @@ import type { InitialState } from '@react-navigation/native'
 import get from 'lodash/get'
 import type { RootState } from '#/state/rootReducer'
 import { getBasket } from '#/state/selectors/basketSelectors'
-import { getStoreNumber } from '#/state/selectors/orderSelectors'
+import { getStoreNumber, selectBasketHeaderData } from '#/state/selectors/orderSelectors'
 
 export const NAVIGATION_PERSISTENCE_KEY = 'NAVIGATION_STATE'
 
@@ -48,5 +48,7 @@ export function restorableState(saved: InitialState | undefined): InitialState |
 export function outlivesItsOrder(saved: InitialState | undefined, state: RootState): boolean {
   const shows = (screen: string) => Boolean(saved?.routes.some(({ name }) => name === screen))
   if (shows('payment') && getBasket(state).lines.length === 0) return true
+  // The time is chosen last, and the method of an order that has expired is gone.
+  if (shows('timedOrder') && !selectBasketHeaderData(state)?.serviceMethod) return true
   return shows('menuTabNavigator') && !getStoreNumber(state)
 }

@@ -1,5 +1,8 @@
 import type { Basket, ValidateBasketResult, ValidationError } from '#/ordering/basket/basketRecords'
 import type { PaymentProvider } from '#/ordering/basket/validateBasketRequest'
+import type { BasketHeaderData } from '#/ordering/order/orderHeader'
+import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
+import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
 
 /** Why a request failed: the exception, the backend's error list, or a short text of our own. */
 export type Failure = object | string
@@ -43,6 +46,16 @@ export type LoyaltyCouponRequest = {
 
 /** One slot of a voucher; `cached` once the products it can be swapped for were fetched. */
 export type SwapSet = { voucherCode: string; itemNo: number; cached?: boolean }
+
+/** What a customer chooses for an order, from its service method to its time, and the id it is priced under. */
+export type OrderDetails = {
+  orderId: string
+  basketHeaderData?: BasketHeaderData
+  currentStore?: StoreRecord
+  originalStore?: StoreRecord
+  selectedDeliveryAddress?: StoredCustomerAddress
+  searchPickupStoreLocationId?: string
+}
 
 export type HistoryOrder = { orderId: string; pickUpOrDeliveryTime?: string }
 

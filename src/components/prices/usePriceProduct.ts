@@ -4,11 +4,11 @@ import { priceProductQuery } from '#/graphql/generated/documents'
 import { buildPriceProductRequest } from '#/ordering/prices/dynamicPricing'
 import type { BasketLineData } from '#/ordering/prices/pricingLine'
 import { useAppSelector } from '#/state/hooks'
-import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
+import { selectHeaderAtChosenTime } from '#/state/selectors/orderSelectors'
 
 export function usePriceProduct() {
   const client = useApolloClient()
-  const header = useAppSelector(selectBasketHeaderData)
+  const header = useAppSelector(selectHeaderAtChosenTime)
   const hasAsked = useRef(false)
 
   /** Gives nothing when the order is not far enough along to ask; the promise gives nothing on a failure. */

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { Text } from 'react-native'
 import type { BasketLineData } from '#/ordering/prices/pricingLine'
 import { APOLLO_CLIENT } from '#/services/backend/apolloClient'
+import { rootActions } from '#/state/rootActions'
 import { renderInStartedOrder } from '#test/startedOrder'
 import { usePricing } from './usePricing'
 
@@ -31,12 +32,14 @@ const showPrice = (serviceMethod: 'Pickup' | 'Delivery') =>
   renderInStartedOrder(<Price line={LARGE} />, { serviceMethod })
 
 test('only a customised product is priced by the backend', async () => {
-  const { sandbox, rerender } = await showPrice('Pickup')
+  const { store, sandbox, rerender } = await showPrice('Pickup')
   await screen.findByText('$18.00')
+  // Checkout stamps an order for now with the time of the press, which is not what it is for.
+  act(() => void store.dispatch(rootActions.setOrderTime({ orderTime: '2026-03-10T02:00:00Z' })))
   rerender(<Price line={LARGE_STUFFED} />)
 
   await screen.findByText('$21.50')
-  expect(sandbox.requests('priceProduct')).toHaveLength(1)
+  expect(sandbox.requests('priceProduct').map(({ variables }) => variables?.orderTime)).toEqual([undefined])
 })
 
 test.each([

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import noop from 'lodash/noop'
 import { ErrorBoundary, type FallbackProps } from 'react-error-boundary'
 import { Screen } from '#/components/screen/Screen'
@@ -11,6 +12,7 @@ const PROVIDER_FAILURE = { errorCode: AddressSearchErrorCodes.UnknownErrorCallin
 /** The package's pickup search as a screen of the app. */
 export function PickupStoreSearchAutocompleteScene() {
   const { colors } = useTheme()
+  const isFocused = useIsFocused()
 
   return (
     <Screen
@@ -19,7 +21,7 @@ export function PickupStoreSearchAutocompleteScene() {
       backgroundColor={colors.surface.primary}
     >
       <ErrorBoundary FallbackComponent={FallbackError}>
-        <PickupStoreSearchScene />
+        <PickupStoreSearchScene isCovered={!isFocused} />
       </ErrorBoundary>
     </Screen>
   )

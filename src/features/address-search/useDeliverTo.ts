@@ -38,6 +38,8 @@ export function useDeliverTo() {
 
   /** A newly found address goes on to be confirmed, unless the flags leave out its extra fields. */
   function selectFoundAddress(address: DeliveryAddressRequest, storeNo: number) {
+    // The answer can come after a link has started another order above this screen.
+    if (!navigation.isFocused()) return
     const searchAddress = { ...address, storeNo }
     dispatch(rootActions.addSearchAddress(searchAddress))
     if (hidesFields || asksAtCheckout) navigateTimedOrder(searchAddress)

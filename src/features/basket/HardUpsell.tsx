@@ -10,7 +10,7 @@ import { useFeatureBool } from '#/services/flags/useFeature'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { openUrl } from '#/services/outside-links/openUrl'
 import { useAppSelector } from '#/state/hooks'
-import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
+import { selectHeaderAtChosenTime } from '#/state/selectors/orderSelectors'
 import { addColorHexAlpha, colours } from '#/theme/colours'
 import { useHardUpsell } from './place-order/useHardUpsell'
 import { UpsellGrid } from './upsell-grid/UpsellGrid'
@@ -21,7 +21,7 @@ export function HardUpsell() {
   const navigation = useNavigation()
   const { WEB_UBO_URL } = useCountryConfig()
   const { items, isPricing, addAndContinue, skip } = useHardUpsell()
-  const { storeNo = 0, serviceMethod = 'Pickup', time } = useAppSelector(selectBasketHeaderData) ?? {}
+  const { storeNo = 0, serviceMethod = 'Pickup', time } = useAppSelector(selectHeaderAtChosenTime) ?? {}
   const menuItems = useAppSelector((state) => state.menuReducer.menuItems)
   const showProductInformation = useFeatureBool('InlineUpsellProductInformation', false)
   const [openedAt] = useState(() => new Date().toISOString())

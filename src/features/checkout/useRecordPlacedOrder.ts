@@ -5,7 +5,7 @@ import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { getBasket } from '#/state/selectors/basketSelectors'
-import { orderTimeSelector, scheduleTypeSelector } from '#/state/selectors/orderSelectors'
+import { scheduleTypeSelector, selectCurrentOrderTime } from '#/state/selectors/orderSelectors'
 
 /** Closes the books on the current order and makes way for the next. */
 export function useRecordPlacedOrder(): () => void {
@@ -27,7 +27,7 @@ export function useRecordPlacedOrder(): () => void {
     store.dispatch(rootActions.finalizeKivSession())
     if (orderId) store.dispatch(rootActions.addToLocalKivOrderHistory(orderId))
     if (orderId && keepsHistory) {
-      const pickUpOrDeliveryTime = orderTimeSelector(placed) ?? new Date().toISOString()
+      const pickUpOrDeliveryTime = selectCurrentOrderTime(placed)
       store.dispatch(rootActions.saveNewHistoryOrder({ orderId, pickUpOrDeliveryTime }))
     }
     store.dispatch(rootActions.saveBasket())

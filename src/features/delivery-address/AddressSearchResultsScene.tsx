@@ -14,6 +14,7 @@ import { formatDisplayAddressSG } from './form/displayFormats'
 import { AddressDetails } from './results/AddressDetails'
 import { AddressSearchResultsListContainer } from './results/AddressSearchResultsListContainer'
 import type { AddressSearchResultsParams, ResultLine } from './routeParams'
+import { selectDelivery } from './selectDelivery'
 
 /** The last step of every typed address: the line that the customer settles on becomes the order's. */
 export function AddressSearchResultsScene() {
@@ -31,6 +32,8 @@ export function AddressSearchResultsScene() {
     if (!found) return
 
     const stored = { ...found, deliveryInstructions: '', bewareOfAnimal: false }
+    // Since the form opened, a link may have started another order above it.
+    dispatch(selectDelivery())
     dispatch(rootActions.addCustomerAddress(stored))
     reportFallBackAddressSearchAddressSelected(stored)
     reportDeliveryAddressSelected()

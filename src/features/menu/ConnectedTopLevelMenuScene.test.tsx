@@ -103,18 +103,15 @@ describe('ordering again', () => {
     rerender(<ConnectedTopLevelMenuScene />)
     await screen.findByText('Order Again')
 
-    const objected = jest.fn(({ validateBasket }: ValidateBasketMutation) => {
+    sandbox.edit<ValidateBasketMutation>('validateBasket', ({ validateBasket }) => {
       if (validateBasket) validateBasket.validationErrors = [{ code: '1000', message: 'Sold out' }]
     })
-    sandbox.edit('validateBasket', objected)
     const orderTime = new Date().toISOString()
-    act(() => void store.dispatch(rootActions.setOrderTime({ orderTime })))
-    await waitFor(() => expect(objected).toHaveBeenCalled())
-    await act(() => new Promise((resolve) => setTimeout(resolve)))
+    act(() => void store.dispatch(rootActions.selectOrderTime({ orderTime, surchargeNotes: [] })))
+    await waitFor(() => expect(screen.queryByText('Order Again')).not.toBeOnTheScreen())
 
     expect(sandbox.requests('validateBasket').at(-1)?.variables).toMatchObject({
       input: { header: { time: orderTime } },
     })
-    expect(screen.queryByText('Order Again')).not.toBeOnTheScreen()
   })
 })

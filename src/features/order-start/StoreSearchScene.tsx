@@ -18,7 +18,7 @@ import { useStoreSearch } from './store-search/useStoreSearch'
 const SEARCH_DELAY_MS = 400
 
 export function StoreSearchScene() {
-  useBeginPickup()
+  const choosePickup = useBeginPickup()
   const dispatch = useAppDispatch()
   const { reportStoreSelected } = useReportCheckout()
   const { location } = useLocation()
@@ -40,6 +40,8 @@ export function StoreSearchScene() {
   }
 
   function onLinePress(line: AddressLine) {
+    // Since this screen opened, a link may have started another order above it.
+    choosePickup()
     dispatch(rootActions.setStore(convertAddressLineToStore(line)))
     reportStoreSelected(line.uid)
     openTimedOrder(line.uid, { storeNo: line.uid, method: 'Pickup' })

@@ -8,7 +8,7 @@ import { navigate } from '#/services/routing/navigationRef'
 import { paymentStage } from '#/services/routing/paymentStage'
 import { useAppSelector, useAppStore } from '#/state/hooks'
 import { getCoupons, selectPendingCoupons } from '#/state/selectors/basketSelectors'
-import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
+import { selectHeaderAtChosenTime } from '#/state/selectors/orderSelectors'
 
 const FIRST_SLOT = 1
 
@@ -44,7 +44,7 @@ export function useBasketNewVouchers(): void {
   })
 
   const fetchChoices = useEffectEvent((code: string) => {
-    const { storeNo, serviceMethod = 'Pickup', time } = selectBasketHeaderData(getState()) ?? {}
+    const { storeNo, serviceMethod = 'Pickup', time } = selectHeaderAtChosenTime(getState()) ?? {}
     if (storeNo) fetchSwapSetProducts(storeNo, serviceMethod, code, FIRST_SLOT, time)
   })
 

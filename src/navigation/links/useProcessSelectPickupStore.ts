@@ -2,7 +2,7 @@ import noop from 'lodash/noop'
 import { useEffect, useEffectEvent } from 'react'
 import { useTranslation } from 'react-i18next'
 import { storeQuery, timedOrderSlotsQuery } from '#/graphql/generated/documents'
-import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
+import { requireStore, type StoreRecord } from '#/packages/address-feature/core/storeRecord'
 import { useReportInteract } from '#/reporting/reports/useReportInteract'
 import { fetchQuery } from '#/services/backend/fetchQuery'
 import { useFeatureBool } from '#/services/flags/useFeature'
@@ -16,11 +16,10 @@ import { getPendingSelectedPickupStore } from '#/state/selectors/deepLinkSelecto
 type PickupStore = { store: StoreRecord; isOpen: boolean }
 
 async function loadPickupStore(storeNo: number): Promise<PickupStore> {
-  const [{ store }, { orderingTimeSlots }] = await Promise.all([
-    fetchQuery(storeQuery, { storeNo }),
+  const [store, { orderingTimeSlots }] = await Promise.all([
+    fetchQuery(storeQuery, { storeNo }).then(requireStore),
     fetchQuery(timedOrderSlotsQuery, { storeNo, serviceMethod: 'Pickup' }),
   ])
-  if (!store?.storeNo) throw new Error(`Store ${storeNo} was not found`)
   if (!orderingTimeSlots) throw new Error(`Store ${storeNo} has no ordering times`)
   return { store, isOpen: orderingTimeSlots.currentStoreStatus === 'Available' }
 }
@@ -37,13 +36,17 @@ export function useProcessSelectPickupStore(): void {
 
   const report = (value: string) => void reportInteraction('open_store_deeplink', value)
 
-  function orderNow(store: StoreRecord) {
+  function choose(store: StoreRecord) {
     dispatch(
       rootActions.selectServiceMethod({ serviceMethod: 'Pickup', allowAutoExclusiveCoupon, withSalePrice }),
     )
-    dispatch(rootActions.selectOrderTime({ orderTime: null, surchargeNotes: [''] }))
     dispatch(rootActions.setStore(store))
+  }
+
+  function orderNow(store: StoreRecord) {
+    choose(store)
     dispatch(rootActions.selectStore(store))
+    dispatch(rootActions.selectOrderTime({ orderTime: null, surchargeNotes: [''] }))
     navigate('menuTabNavigator', { screen: 'storeMenu' })
     report('store_open_for_pickup')
     dispatch(rootActions.fetchMenu.request())
@@ -51,7 +54,7 @@ export function useProcessSelectPickupStore(): void {
 
   function orderLater(store: StoreRecord) {
     const { storeNo } = store
-    dispatch(rootActions.setStore(store))
+    choose(store)
     resetRoot({
       index: 2,
       routes: [

@@ -1,27 +1,22 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useEffect } from 'react'
-import { isStillChoosing } from '#/flows/isCurrentOrderValid'
 import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
-import { selectIsBasketKnownToSite } from '#/state/selectors/basketSelectors'
-import { getStoreNumber, selectIsOrderStarted } from '#/state/selectors/orderSelectors'
+import { selectAwaitsPrice } from '#/state/selectors/basketSelectors'
+import { selectIsStillChoosing } from '#/state/selectors/orderSelectors'
 
-/**
- * A manual search can open above the menu and choose its method, and the customer can back out of it. The
- * basket and the menu then follow the details as they stand, or wait on home if these are incomplete.
- */
+/** The menu belongs to a started order. Whoever comes back to it without a start has given up their change. */
 export function useAbandonedChange(): void {
   const navigation = useNavigation()
   const isFocused = useIsFocused()
-  const store = useAppStore()
+  const { dispatch, getState } = useAppStore()
 
   useEffect(() => {
-    const state = store.getState()
-    if (!isFocused || selectIsOrderStarted(state) || !getStoreNumber(state)) return
-    if (isStillChoosing(state)) navigation.navigate('home')
-    else if (!selectIsBasketKnownToSite(state)) {
-      store.dispatch(rootActions.validateBasket.request())
-      store.dispatch(rootActions.fetchMenu.request())
-    }
-  }, [isFocused, navigation, store])
+    if (!isFocused || !selectIsStillChoosing(getState())) return
+    dispatch(rootActions.resumeOrder())
+    // An older version saved the change without the order.
+    if (selectIsStillChoosing(getState())) return navigation.navigate('home')
+    if (selectAwaitsPrice(getState())) dispatch(rootActions.validateBasket.request())
+    dispatch(rootActions.fetchMenu.request())
+  }, [isFocused, navigation, dispatch, getState])
 }

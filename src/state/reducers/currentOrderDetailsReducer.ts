@@ -5,7 +5,7 @@ import type { LocalOrderHistoryEntry } from '#/ordering/order/localOrderHistory'
 import type { BasketHeaderData } from '#/ordering/order/orderHeader'
 import { timeBasedUuid } from '#/platform/uuid/index'
 import { rootActions } from '../rootActions'
-import type { CustomerDetailsData } from '../types'
+import type { CustomerDetailsData, OrderDetails } from '../types'
 
 /** The store number of an order that has no store yet. */
 export const NO_STORENO = 0
@@ -23,8 +23,10 @@ type CurrentOrderDetailsState = {
   basketHeaderData?: BasketHeaderData
   customerDetailsData?: CustomerDetailsData
   paymentMethod?: BasketPaymentInput
-  /** From the choice of a time, which starts the order, until a service method is chosen again. */
+  /** Set by the choice of a time, and taken back when a service method is chosen again. */
   isStarted?: boolean
+  /** The started order, while the customer chooses other details that may yet be given up. */
+  interruptedOrder?: OrderDetails
   /** The save stamp of an order that was restored; it expires a day later. */
   __persisted_at?: number
 }
@@ -40,6 +42,11 @@ function newJourney(): CurrentOrderDetailsState {
 
 export function getOrderInitState(): CurrentOrderDetailsState {
   return { ...newJourney(), advanceOrderLocalHistory: [] }
+}
+
+/** Old versions of the app saved orders without `isStarted`, and let the customer go on with them. */
+export function isOrderStarted({ basketHeaderData, isStarted = true }: CurrentOrderDetailsState): boolean {
+  return Boolean(basketHeaderData?.serviceMethod) && isStarted
 }
 
 function updateHeader(state: CurrentOrderDetailsState, fields: BasketHeaderData) {
@@ -64,6 +71,7 @@ export const currentOrderDetailsReducer = createReducer(getOrderInitState, (buil
     .addCase(rootActions.selectOrderTime, (state, { payload: { orderTime, surchargeNotes } }) => {
       updateHeader(state, { time: orderTime, scheduleType: orderTime ? 'SELECT' : 'NOW', surchargeNotes })
       state.isStarted = true
+      delete state.interruptedOrder
       // The order's day begins now, however long ago the app was first opened.
       delete state.__persisted_at
     })

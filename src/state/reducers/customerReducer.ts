@@ -77,6 +77,9 @@ export const customerReducer = createReducer(getInitialState, (builder) =>
     .addCase(rootActions.addSearchAddress, (state, { address }) => {
       state.searchAddress = address
     })
+    .addCase(rootActions.selectServiceMethod, (state) => {
+      state.searchPickupStoreLocationId = undefined
+    })
     .addCase(rootActions.savePickupStoreLocationId, (state, { locationId }) => {
       state.searchPickupStoreLocationId = locationId
     })

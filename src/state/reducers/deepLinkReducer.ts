@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit'
+import { basketActions } from '../actions/basketActions'
 import { deepLinkActions } from '../actions/deepLinkActions'
 
 type DeepLinkState = {
@@ -21,6 +22,10 @@ export const deepLinkReducer = createReducer(initialState, (builder) =>
       state.pendingSelectedPickupStore = payload
     })
     .addCase(deepLinkActions.resetPendingSelectedPickupStore, (state) => {
+      state.pendingSelectedPickupStore = null
+    })
+    // Another order has been started meanwhile.
+    .addCase(basketActions.selectOrderTime, (state) => {
       state.pendingSelectedPickupStore = null
     })
     .addCase(deepLinkActions.setProductCode, (state, { payload }) => {

@@ -72,6 +72,7 @@ export const storeReducer = createReducer(initialState, (builder) =>
     )
     .addMatcher(isAnyOf(rootActions.addCustomerAddress, rootActions.alternativeStoreSelected), (state) => {
       state.currentStore = undefined
+      state.originalStore = undefined
       state.error = undefined
     }),
 )

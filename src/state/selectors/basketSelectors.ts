@@ -3,7 +3,7 @@ import sumBy from 'lodash/sumBy'
 import type { Basket } from '#/ordering/basket/basketRecords'
 import { flattenBasketLines, isBasketCoupon } from '#/ordering/basket/flattenBasket'
 import type { RootState } from '../rootReducer'
-import { getStoreNumber } from './orderSelectors'
+import { getStoreNumber, selectIsOrderStarted } from './orderSelectors'
 
 /** Counts units, those inside vouchers included. */
 export function countFromBasketLines(lines: Basket['lines']): number {
@@ -51,6 +51,10 @@ export const selectIsBasketPriced = (state: RootState) =>
 /** The ordering site finds the basket by the order's id, once it has been priced under that. */
 export const selectIsBasketKnownToSite = (state: RootState) =>
   getBasket(state).id === state.currentOrderDetailsReducer.orderId
+
+/** The basket was changed, or its order was started, and no answer has come since. */
+export const selectAwaitsPrice = (state: RootState) =>
+  getBasket(state).total === null || (selectIsOrderStarted(state) && !selectIsBasketKnownToSite(state))
 
 /**
  * A voucher code waits, none is on its way, and there is a store to price it for. After a failure it waits

@@ -12,11 +12,10 @@ export function useChoosePickupStore(onCompletePickup?: (storeNo: number) => voi
 
   return async ({ additionalData }: PickupStoreLine) => {
     const locationId = additionalData?.locations[0]?.locationId
-    const loading = getStore(additionalData?.storeNo ?? 0, undefined, locationId)
-    dispatch(rootActions.savePickupStoreLocationId(locationId))
     dispatch(rootActions.selectServiceMethod({ serviceMethod: 'Pickup' }))
+    dispatch(rootActions.savePickupStoreLocationId(locationId))
 
-    const outcome = await loading
+    const outcome = await getStore(additionalData?.storeNo ?? 0, undefined, locationId)
     if (!outcome?.data || !onCompletePickup) return
     dispatch(rootActions.setStore(outcome.data))
     reportStoreSelected(outcome.data.storeNo)

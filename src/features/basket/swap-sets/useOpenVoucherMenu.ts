@@ -3,7 +3,7 @@ import type { SwapSetProduct } from '#/ordering/menu/menuCategory'
 import { VoucherMenuType } from '#/ordering/menu/VoucherMenuType'
 import { navigate } from '#/services/routing/navigationRef'
 import { useAppSelector } from '#/state/hooks'
-import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
+import { selectHeaderAtChosenTime } from '#/state/selectors/orderSelectors'
 import { leaveBasket } from '../leaveBasket'
 import { useSwapSetProducts } from './useSwapSetProducts'
 
@@ -17,7 +17,7 @@ type Options = {
 
 /** Opens the menu of the products that may fill one of a voucher's slots. */
 export function useOpenVoucherMenu({ voucherCode, voucherNo, lineData, modalClosed }: Options) {
-  const { storeNo, serviceMethod = 'Pickup', time } = useAppSelector(selectBasketHeaderData) ?? {}
+  const { storeNo, serviceMethod = 'Pickup', time } = useAppSelector(selectHeaderAtChosenTime) ?? {}
 
   function navigateToVoucherMenu(filterList: SwapSetProduct[], voucherItemNo: number) {
     const mode = lineData

@@ -9,7 +9,7 @@ import { useFeatureBool } from '#/services/flags/useFeature'
 import { useLanguage } from '#/services/language/LanguageContext'
 import { useAppSelector } from '#/state/hooks'
 import { selectLastBasket, selectSelectedDeliveryAddress } from '#/state/selectors/basketSelectors'
-import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
+import { selectHeaderAtChosenTime } from '#/state/selectors/orderSelectors'
 
 /** The last order's products, priced for the present order. Nothing unless the backend accepts them all. */
 export function useLastOrder(): { basket: Basket } | undefined {
@@ -17,7 +17,7 @@ export function useLastOrder(): { basket: Basket } | undefined {
   const usesNewAddressModel = useFeatureBool('UseNewAddressModel', false)
   const { locale } = useLanguage()
   const lastBasket = useAppSelector(selectLastBasket)
-  const headerData = useAppSelector(selectBasketHeaderData)
+  const headerData = useAppSelector(selectHeaderAtChosenTime)
   const address = useAppSelector(selectSelectedDeliveryAddress)
   const [validate, { data }] = useMutation(validateBasketMutation, { fetchPolicy: 'no-cache' })
 
@@ -28,7 +28,7 @@ export function useLastOrder(): { basket: Basket } | undefined {
       culture: locale,
       input: {
         id: timeBasedUuid(),
-        header: { ...header, time: headerData?.time },
+        header,
         body: { lines: mapBasketToValidateBasket(lastBasket.lines) },
       },
     }

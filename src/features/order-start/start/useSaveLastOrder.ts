@@ -10,13 +10,6 @@ import { rootActions } from '#/state/rootActions'
 import type { RootState } from '#/state/rootReducer'
 import { selectSelectedDeliveryAddress } from '#/state/selectors/basketSelectors'
 import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
-import { selectCurrentStore } from '#/state/selectors/storeSelectors'
-import { whenState } from './whenState'
-
-function hasStoreAndMethod(state: RootState): boolean {
-  const header = selectBasketHeaderData(state)
-  return Boolean(selectCurrentStore(state) && header?.serviceMethod && header.storeNo)
-}
 
 /** The last pickup store and the last delivery address are kept side by side. */
 function toLastOrder(state: RootState): LastOrderDetails {
@@ -40,12 +33,8 @@ export function useSaveLastOrder() {
   const hasQuickStart = useFeatureBool('HomepageQuickStart')
   const isWanted = useOneTrust().consents.Functional && (startsOnMenu || hasQuickStart)
 
-  return async (signal: AbortSignal) => {
+  return () => {
     if (!isWanted) return
-    // An order can start while its store is still loading.
-    await whenState(store, hasStoreAndMethod, signal)
-    if (signal.aborted) return
-
     const state = store.getState()
     const lastOrder = toLastOrder(state)
     if (!isEqual(lastOrder, state.lastOrderDetailsReducer)) {

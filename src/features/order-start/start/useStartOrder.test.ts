@@ -68,11 +68,14 @@ test('a start that outruns the load of its store is for that store, not for one 
 
 test('a diversion moves the order and its address before the menu is fetched', async () => {
   const { start, header, store, sandbox } = await renderAtNorthgate()
+  act(() => void store.dispatch(rootActions.savePickupStoreLocationId('1006-1')))
   await start({ slotTime: LATER }, divertedTo(1001))
   await menuOpens()
 
   expect(header()).toMatchObject({ storeNo: 1001, time: LATER, scheduleType: 'SELECT' })
   expect(store.getState().basketReducer.selectedDeliveryAddress?.storeNo).toBe(1001)
+  const loads = sandbox.requests('store').filter(({ variables }) => variables?.storeNo === 1001)
+  expect(loads.filter(({ variables }) => variables?.locationId)).toEqual([])
   await waitFor(() => expect(store.getState().menuReducer.menuMetaData?.storeNo).toBe(1001))
   expect(sandbox.events('UBO.MOBILE.Flow.TimedOrder.StoreDiverted')[0]?.properties).toMatchObject({
     StoreNo: 1006,
@@ -119,7 +122,7 @@ test('a new start calls off a pending diversion', async () => {
 })
 
 test('the last order keeps the pickup store and the delivery address side by side', async () => {
-  const { start, store } = await renderAtNorthgate({ HomepageQuickStart: true })
+  const { start, result, store, rerender } = await renderAtNorthgate({ HomepageQuickStart: true })
   act(() => void store.dispatch(rootActions.saveNewLastOrder({ storeNo: 1004, lastOrderId: 'order-1' })))
 
   await start()
@@ -128,7 +131,11 @@ test('the last order keeps the pickup store and the delivery address side by sid
   expect(deliveryAddress).toBeDefined()
 
   await chooseStore(store, { storeNo: 1002 })
-  await start()
+  // A start can close the screen that it was pressed on.
+  act(() => {
+    void result().startOrder()
+    rerender(null)
+  })
   expect(store.getState().lastOrderDetailsReducer).toEqual({
     lastServiceMethod: 'Pickup',
     storeNo: 1002,

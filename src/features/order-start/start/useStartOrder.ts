@@ -33,6 +33,8 @@ export function useStartOrder() {
     const state = appStore.getState()
     if (getStoreNumber(state) === store.storeNo) return
     reportStoreDiverted(state.currentOrderDetailsReducer.orderId, getStoreNumber(state), store.storeNo)
+    // A pickup point belongs to the store that it was chosen with.
+    appStore.dispatch(rootActions.savePickupStoreLocationId(undefined))
     appStore.dispatch(rootActions.setStore(store))
   }
 
@@ -73,7 +75,7 @@ export function useStartOrder() {
       if (divertedStore) moveOrderTo(divertedStore)
       onStartOrderAction(time)
       if (divertedStore) overrideCustomerAddressStoreNo(divertedStore.storeNo)
-      void saveLastOrder(signal)
+      saveLastOrder()
       hasStarted = true
     })
     return hasStarted

@@ -5,7 +5,7 @@ import { useAppDispatch } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { useArrival } from '../start/useArrival'
 
-/** Makes the order a pickup, once, when the calling screen opens. */
+/** Makes the order a pickup when the calling screen opens. Gives the function that does so again, for its presses. */
 export function useBeginPickup() {
   const dispatch = useAppDispatch()
   const { reportOrderTypeSelection } = useReportCheckout()
@@ -13,12 +13,18 @@ export function useBeginPickup() {
   const allowAutoExclusiveCoupon = useFeatureBool('AutoExclusiveCouponForPickup')
   const withSalePrice = useFeatureBool('SalePriceForPickup')
 
-  useArrival(() => {
-    void reportOrderTypeSelection('Pickup')
-    void reportInteraction('Pickup')
-    dispatch(rootActions.resetAutoCompleteScenario())
+  function choosePickup() {
     dispatch(
       rootActions.selectServiceMethod({ serviceMethod: 'Pickup', allowAutoExclusiveCoupon, withSalePrice }),
     )
+  }
+
+  useArrival(() => {
+    void reportOrderTypeSelection('Pickup')
+    void reportInteraction('Pickup')
+    choosePickup()
+    dispatch(rootActions.resetAutoCompleteScenario())
   })
+
+  return choosePickup
 }

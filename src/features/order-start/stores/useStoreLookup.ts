@@ -1,14 +1,11 @@
 import { storeQuery } from '#/graphql/generated/documents'
 import type { StoreQueryVariables } from '#/graphql/generated/types'
-import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
+import { requireStore, type StoreRecord } from '#/packages/address-feature/core/storeRecord'
 import { fetchQuery } from '#/services/backend/fetchQuery'
 import { useLatestRequest } from '#/services/backend/useLatestRequest'
 
-/** An answer without a store, or with one that has no number to order from, is a failed load. */
 async function loadStore(variables: StoreQueryVariables): Promise<StoreRecord> {
-  const { store } = await fetchQuery(storeQuery, variables)
-  if (!store?.storeNo) throw new Error(`Store ${variables.storeNo} was not found`)
-  return store
+  return requireStore(await fetchQuery(storeQuery, variables))
 }
 
 /** Loads stores by number without touching the order, whatever the outcome. */

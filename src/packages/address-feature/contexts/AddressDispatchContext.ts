@@ -9,7 +9,7 @@ import { useProvided } from './useProvided'
 /** Is handed the start of an order once nothing can keep it from succeeding, to run it or to let it go. */
 export type WhenReady = (start: () => void) => void
 
-/** The package's only way to change the order. */
+/** The package's only way to change the order. A change begins with the service method and ends with the start. */
 export type OrderWrites = {
   setStore: (store: StoreRecord) => void
   /** Which of a store's pickup points is meant. The host loads the store with it, so it is written first. */

@@ -1,6 +1,7 @@
 import { useCustomer } from '../contexts/AddressCustomerContext'
 import { useSourceDispatch } from '../contexts/AddressDispatchContext'
 import { useAnalyticsReporter, useFeatures } from '../contexts/AddressFeatureContext'
+import { useNavigation } from '../contexts/AddressNavigationContext'
 import type { Address } from '../core/address'
 import { useDeliveryAddresses } from '../delivery-search/stored-addresses/useDeliveryAddresses'
 import { useDetectPlatform } from '../host/useDetectPlatform'
@@ -12,6 +13,7 @@ export function useStartJourney() {
   const { reportStartJourneyOnMenuSuccessful, reportReturningCustomerOrder } = useAnalyticsReporter()
   const { setStore, setServiceMethod, addCustomerAddressToOrder, startOrder } = useSourceDispatch()
   const { lastOrderDetails, setLastOrderDetails } = useCustomer()
+  const { navigateToHome } = useNavigation()
   const { addOrUpdateAddress } = useDeliveryAddresses()
   const [storesNewModel] = useFeatures().featureEnabled(
     'DeliveryAddressSearch-StoreNewModelOfDeliveryAddresses',
@@ -34,10 +36,14 @@ export function useStartJourney() {
     reportStartJourneyOnMenuSuccessful(serviceMethod)
     reportReturningCustomerOrder('Start journey on menu')
 
-    setStore(store)
-    if (journey.serviceMethod === 'Delivery') deliverTo(journey)
-    setServiceMethod(serviceMethod)
-    void startOrder(undefined, openingHours)
+    // A diverted start waits for its store, and nothing may see half an order meanwhile.
+    const starting = startOrder(undefined, openingHours, (start) => {
+      setServiceMethod(serviceMethod)
+      setStore(store)
+      if (journey.serviceMethod === 'Delivery') deliverTo(journey)
+      start()
+    })
+    void starting.then((hasStarted) => hasStarted || navigateToHome())
 
     // A link may have asked for the other method.
     if (serviceMethod !== lastOrderDetails?.lastServiceMethod) {

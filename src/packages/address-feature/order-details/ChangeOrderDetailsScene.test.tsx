@@ -1,8 +1,8 @@
-import { fireEvent, screen, waitFor, within } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import type { TimedOrderSlotsQuery } from '#/graphql/generated/types'
 import { rootActions } from '#/state/rootActions'
 import { renderSheet } from '#test/addressPackage'
-import { startOrderIn } from '#test/startedOrder'
+import { startOrderIn, WATTLE_STREET } from '#test/startedOrder'
 
 const button = (name: string) => screen.findByRole('button', { name })
 
@@ -35,6 +35,22 @@ test('the restart does not wipe the details that are committed after it', async 
     scheduleType: 'NOW',
   })
   expect(storeReducer.currentStore?.storeNo).toBe(1001)
+})
+
+test('an order whose store is still on its way can be confirmed once that has come', async () => {
+  let release = () => {}
+  await renderSheet('ChangeOrderDetails', {
+    async beforeOpening({ store, sandbox }) {
+      await startOrderIn(store, { serviceMethod: 'Delivery' })
+      release = sandbox.hold('store').release
+      act(() => void store.dispatch(rootActions.addCustomerAddress(WATTLE_STREET)))
+    },
+  })
+  expect(await button('Confirm')).toBeDisabled()
+
+  act(() => release())
+  await pressWhenEnabled('Confirm')
+  expect(await button('Yes, Change Method')).toBeOnTheScreen()
 })
 
 test.each([

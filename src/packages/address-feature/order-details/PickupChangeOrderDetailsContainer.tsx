@@ -21,9 +21,9 @@ export function PickupChangeOrderDetailsContainer() {
 
   function commit(start: () => void) {
     if (!store) return
+    setServiceMethod('Pickup')
     setPickupLocation(held?.Pickup.locationId)
     setStore(store)
-    setServiceMethod('Pickup')
     continuePickup(store, start)
   }
 

@@ -1,8 +1,7 @@
 import { useLanguage } from '../contexts/AddressFeatureContext'
 import { useChangeOrderDetailsComponent } from '../contexts/ChangeOrderDetailsContext'
 import type { ServiceMethod } from '../core/orderRecords'
-import { findTimeSlotForOrderTime } from '../order-time/findTimeSlotForOrderTime'
-import { takesOrders } from '../order-time/takesOrders'
+import { getAvailability } from '../order-time/getAvailability'
 import { useFetchOrderingTimesAndStatus } from '../order-time/useFetchOrderingTimesAndStatus'
 
 /** How the held store stands, and whether it takes an order at the held time. */
@@ -16,9 +15,8 @@ export function useHeldOrderTime(serviceMethod: ServiceMethod, hasPlace: boolean
       locale,
     })
 
-  const slot = findTimeSlotForOrderTime(openingHours, selectedOrderTime)
-  const status = selectedOrderTime ? slot?.timeSlotStatus : openingHours?.currentStoreStatus
-  const canConfirm = hasPlace && takesOrders(status)
+  const { slot, isAvailable } = getAvailability(openingHours, selectedOrderTime)
+  const canConfirm = hasPlace && isAvailable
 
   return {
     statusLine: { supportText: storeStatus, supportTextColor: storeStatusColor },

@@ -24,7 +24,7 @@ export function useSeedOrderDetails(): void {
       Pickup: serviceMethod === 'Pickup' ? { ...time, selectedStore, locationId: pickupLocationId } : time,
     })
   })
-  useLayoutEffect(() => seed(), [])
+  useLayoutEffect(() => seed(), [serviceMethod])
 
   const prefill = useEffectEvent(() => {
     if (serviceMethod === 'Pickup' && deliveryDetails && !held?.Delivery.selectedDeliveryAddress) {

@@ -5,6 +5,7 @@ import { useSourceDispatch } from '../contexts/AddressDispatchContext'
 import { useAlternativeStores, useFeatures, useTranslation } from '../contexts/AddressFeatureContext'
 import { useModalNavigation } from '../contexts/AddressNavigationContext'
 import { useModalSheet } from '../contexts/ModalSheetContext'
+import type { AlternativeStore } from '../core/orderRecords'
 
 function useOffersAlternativeStores(): boolean {
   const [isFlaggedOn] = useFeatures().featureEnabled('ShowAlternativeDeliveryStores')
@@ -43,13 +44,14 @@ export function useAlternativeStoresController() {
     setOverrideOnBackAction(hide)
   }
 
-  /** Tells whether the order has moved. Without a number it stays with the store that offered the time. */
-  function changeSelectedStore(storeNo: number | undefined): boolean {
+  /** Gives the store that the order has moved to. Without a number it stays with the one that offered the time. */
+  function changeSelectedStore(storeNo: number | undefined): AlternativeStore | undefined {
     const store = stores.find((other) => other.storeNo === storeNo)
-    if (!store || storeNo === selectedStore?.storeNo) return false
+    if (!store || storeNo === selectedStore?.storeNo) return undefined
     // The list names no zone. The stores are neighbours, and the host reloads the record anyway.
     setStore({ timeZone: selectedStore?.timeZone ?? '', ...store })
-    return true
+    hide()
+    return store
   }
 
   return {

@@ -12,5 +12,5 @@ export function useFixedOrderingTimes(storeNo: number | undefined, serviceMethod
   const loadOnChange = useEffectEvent(load)
   useEffect(() => loadOnChange(), [storeNo, serviceMethod])
 
-  return { openingHours, hasFailed, retry: load }
+  return { openingHours, hasFailed, retry: load, fetchOrderingTimes }
 }

@@ -4,6 +4,8 @@ import { useSourceDispatch } from '../contexts/AddressDispatchContext'
 import { useFeatures } from '../contexts/AddressFeatureContext'
 import { useNavigation } from '../contexts/AddressNavigationContext'
 import type { OrderingTimeSlots, TimeSlotAvailability } from '../core/orderRecords'
+import { useLatestTurn } from '../core/useLatestTurn'
+import { getAvailability } from './getAvailability'
 import { useAlternativeStoresController } from './useAlternativeStoresController'
 import { useDynamicTerritories } from './useDynamicTerritories'
 import { useFixedOrderingTimes } from './useFixedOrderingTimes'
@@ -19,6 +21,7 @@ export function useOrderTimeStep() {
   const dynamic = useDynamicTerritories()
   const fixed = useFixedOrderingTimes(isDynamic ? undefined : selectedStore?.storeNo, serviceMethod)
   const alternatives = useAlternativeStoresController()
+  const startTurn = useLatestTurn()
   const [pendingSlot, setPendingSlot] = useState<TimeSlotAvailability>()
   const openingHours = isDynamic ? dynamic.dynamicOpeningHours : fixed.openingHours
   // Fixed times are asked for only once the host has loaded their store.
@@ -30,6 +33,7 @@ export function useOrderTimeStep() {
   }
 
   function chooseTime(slot?: TimeSlotAvailability) {
+    startTurn()
     if (isDynamic && !dynamic.confirmStoreForOrder(slot)) {
       // The slot's store failed to load, and no other store can take the order.
       if (slot?.storeNo) dynamic.fetchStoreIfNeeded(slot.storeNo)
@@ -41,11 +45,16 @@ export function useOrderTimeStep() {
     }
   }
 
-  function chooseStore(storeNo: number | undefined) {
-    const hasMoved = alternatives.changeSelectedStore(storeNo)
-    // A diversion of the first store must not take the order from the one that the customer chose instead.
-    if (hasMoved) void start(pendingSlot && { ...pendingSlot, timeSlotStatus: 'Available' }, undefined)
-    else void start(pendingSlot, openingHours)
+  /** Another store keeps its own times. When it takes no order at the chosen one, this step offers those instead. */
+  async function chooseStore(storeNo: number | undefined) {
+    const store = alternatives.changeSelectedStore(storeNo)
+    if (!store) return start(pendingSlot, openingHours)
+
+    const isLatest = startTurn()
+    const answer = await fixed.fetchOrderingTimes(store.storeNo, 'Delivery')
+    const times = answer?.orderingTimeSlots ?? undefined
+    const { slot, isAvailable } = getAvailability(times, pendingSlot?.slotTime ?? undefined)
+    if (isLatest() && isAvailable) await start(slot, times)
   }
 
   return {
@@ -62,6 +71,6 @@ export function useOrderTimeStep() {
     alternatives,
     pendingSlot,
     chooseTime,
-    chooseStore,
+    chooseStore: (storeNo: number | undefined) => void chooseStore(storeNo),
   }
 }

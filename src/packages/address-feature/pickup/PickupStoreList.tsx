@@ -11,19 +11,20 @@ import { usePickupStoreRows } from './usePickupStoreRows'
 
 type Props = {
   searchInput: string
+  isCovered?: boolean
   pickupGeolocation: GeoLocation | undefined
   setError: SetPickupSearchError
 }
 
 /** The stores around the chosen place; until there is one, those nearby and those chosen before. */
-export function PickupStoreList({ searchInput, pickupGeolocation, setError }: Props) {
+export function PickupStoreList({ searchInput, isCovered, pickupGeolocation, setError }: Props) {
   const [currentLocationEnabled] = useFeatures().featureEnabled('PickupStoreSearch-UseCurrentLocation')
   const { location } = useCurrentLocationService({ currentLocationEnabled })
   const { rows } = usePickupStoreRows({ point: pickupGeolocation, setError })
   const { nearbyStores, loading: isLoadingNearby } = usePickupNearbyStores({ location })
   const nearbyStoreNumbers = nearbyStores.map(({ storeNo }) => storeNo)
   const { recentStores } = usePickupRecentStores({ location, nearbyStoreNumbers })
-  const { chooseStore, isLoading } = useChoosePickupStore(searchInput, setError)
+  const { chooseStore, isLoading } = useChoosePickupStore({ searchInput, isCovered, setError })
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag" nestedScrollEnabled>

@@ -10,18 +10,23 @@ import { useSelectPickupStore } from './useSelectPickupStore'
 
 const WIDE_SCREEN_WIDTH = 480
 
-export function PickupStoreSearchScene() {
+type Props = {
+  /** Whether another screen shows above this one. */
+  isCovered?: boolean
+}
+
+export function PickupStoreSearchScene({ isCovered }: Props) {
   const styles = useStyles()
   const { isMobile } = useBreakpoints()
 
   return (
     <View style={[styles.column, !isMobile && styles.narrowed]}>
-      <PickupStoreSearchContainer />
+      <PickupStoreSearchContainer isCovered={isCovered} />
     </View>
   )
 }
 
-function PickupStoreSearchContainer() {
+function PickupStoreSearchContainer({ isCovered }: Props) {
   const styles = useStyles()
   const [error, setError] = useState<PickupSearchError>()
   const [searchInput, setSearchInput] = useState('')
@@ -44,6 +49,7 @@ function PickupStoreSearchContainer() {
       ) : (
         <PickupStoreList
           searchInput={searchInput}
+          isCovered={isCovered}
           pickupGeolocation={pickupStoreValidation?.storeProviderDetails.locationSearch}
           setError={setError}
         />

@@ -7,15 +7,17 @@ import { StoreDeliveryErrorCodes } from '../delivery-search/deliverySearchErrorC
 import type { SetPickupSearchError } from './pickupSearch'
 import { useContinuePickup } from './useContinuePickup'
 
-export function useChoosePickupStore(searchInput: string, setError: SetPickupSearchError) {
+type Options = { searchInput: string; isCovered: boolean | undefined; setError: SetPickupSearchError }
+
+export function useChoosePickupStore({ searchInput, isCovered, setError }: Options) {
   const { getStore, isLoading } = useStoreSelect()
   const { setServiceMethod, setPickupLocation, setStore } = useSourceDispatch()
   const { navigateToTimedOrder } = useNavigation()
   const continuePickup = useContinuePickup()
   const startTurn = useLatestTurn()
 
-  // Typing ends a choice whose store is still on its way.
-  useEffect(() => void startTurn(), [searchInput, startTurn])
+  // Typing ends a choice whose store is still on its way, and so does a link that opens another screen.
+  useEffect(() => void startTurn(), [searchInput, isCovered, startTurn])
 
   async function chooseStore(storeNo: number, locationId?: string) {
     const isLatest = startTurn()

@@ -22,8 +22,8 @@ export function useSetDeliveryAddress() {
     store: StoreRecord | undefined,
     next: () => void,
   ) {
-    if (store) setStore(store)
     setServiceMethod('Delivery')
+    if (store) setStore(store)
     reportDeliveryAddressSelected(address)
 
     // A web site that asks for the rest of the address at checkout stores it there.

@@ -1,11 +1,12 @@
 import { useEffect } from 'react'
 import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
+import { selectAwaitsPrice } from '#/state/selectors/basketSelectors'
 import { getStoreNumber } from '#/state/selectors/orderSelectors'
 import { selectSelectedCurrentStore } from '#/state/selectors/storeSelectors'
 
-/** The store of an order that was saved while it was loading would otherwise be waited for, for ever. */
-export function useResumeStoreLoad(): void {
+/** An order that was saved while its store loaded or its price was awaited would otherwise wait for ever. */
+export function useRepeatLostRequests(): void {
   const store = useAppStore()
 
   useEffect(() => {
@@ -13,5 +14,6 @@ export function useResumeStoreLoad(): void {
     const storeNo = getStoreNumber(state)
     if (storeNo && !selectSelectedCurrentStore(state))
       store.dispatch(rootActions.alternativeStoreSelected(storeNo))
+    if (selectAwaitsPrice(state)) store.dispatch(rootActions.validateBasket.request())
   }, [store])
 }
