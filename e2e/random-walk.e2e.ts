@@ -6,6 +6,7 @@ import { demoFlags } from '../sandbox/demoFlags'
 import type { Flags } from '../sandbox/state'
 import { LDBooleanFeatureKeys } from '../src/services/flags/flagKeys'
 import { rememberCustomer } from './support/accountSteps'
+import { emptinessOf } from './support/emptinessOf'
 import { expectNoCrash } from './support/expectNoCrash'
 import { expect, test } from './support/fixture'
 import { HOME_SHEET_FLAGS } from './support/homeSheetSteps'
@@ -99,6 +100,7 @@ for (const [name, flags] of Object.entries(FLAG_SETS)) {
       if (link) await device.openLink(link)
       for (const choice of choices(FIRST_SEED * LEGS.length + leg, TAPS_PER_LEG)) {
         await untilAtRest()
+        expect(await emptinessOf(page)).toBeUndefined()
         const controls = await reachableControls(page)
         const control = controls[choice % controls.length]
         await test.step(control?.name ?? 'back', async () => {

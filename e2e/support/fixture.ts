@@ -1,6 +1,7 @@
 import { expect as baseExpect, test as base } from '@playwright/test'
 import { createSandbox, type Sandbox } from '../../sandbox/createSandbox'
 import { Device } from './Device'
+import { emptinessOf } from './emptinessOf'
 import { startProxy } from './startProxy'
 
 type Fixtures = {
@@ -25,6 +26,11 @@ export const test = base.extend<Fixtures>({
     const proxy = await startProxy(sandbox)
     await provide({ server: proxy.address, bypass: '<-loopback>' })
     proxy.stop()
+  },
+
+  page: async ({ page }, provide) => {
+    await provide(page)
+    await expect.poll(() => emptinessOf(page), 'what the last screen shows').toBeUndefined()
   },
 
   device: async ({ page }, provide) => provide(new Device(page)),

@@ -1,10 +1,14 @@
 import type { Page, Request } from '@playwright/test'
 import sumBy from 'lodash/sumBy'
 import type { Sandbox } from '../../sandbox/createSandbox'
+import type { ReceivedRequest } from '../../sandbox/state'
 import type { Device } from '../support/Device'
+import { expect } from '../support/fixture'
 import { look, type Sight } from './look'
+import type { Control } from './reachableControls'
 import { countOrderStarts, expectOrderKept, expectRulesHold } from './rules'
 import { watchForRest } from './watchForRest'
+import { Wishes } from './Wishes'
 
 export type Move = {
   name: string
@@ -12,7 +16,9 @@ export type Move = {
   weight: (sight: Sight, walk: Walk) => number
   make: (walk: Walk, sight: Sight, choice: number) => Promise<unknown> | void
   /** It happens to the customer, and so must leave their order alone. */
-  isMishap?: boolean
+  isMishap?: (sight: Sight, walk: Walk) => boolean
+  /** A control that is in reach afterwards, if the backend does its part. */
+  leadsTo?: RegExp
 }
 
 function pickWeighted<Item>(items: Item[], weightOf: (item: Item) => number, choice: number) {
@@ -20,43 +26,67 @@ function pickWeighted<Item>(items: Item[], weightOf: (item: Item) => number, cho
   return items.find((item) => (rest -= weightOf(item)) < 0)
 }
 
+type Trouble = { isSlow: boolean; end: () => void }
+
 /** A customer who makes moves by chance, and the rules that are checked after each. */
 export class Walk {
   /** The moves made so far. */
   readonly trail: string[] = []
+  readonly wishes: Wishes
   readonly untilAtRest: () => Promise<void>
-  /** The sandbox's targets that are slow or failing at present, each with the way to end that. */
-  private readonly troubles = new Map<string, () => void>()
+  /** The sandbox's targets that are slow or failing at present. */
+  private readonly troubles = new Map<string, Trouble>()
+  private requestsSeen = 0
+  /** A link to a store was opened, and no order has been started since. */
+  awaitsLinkedStore = false
 
   constructor(
     readonly page: Page,
     readonly device: Device,
     readonly sandbox: Sandbox,
   ) {
+    this.wishes = new Wishes(sandbox)
     this.untilAtRest = watchForRest(page, (request) => this.isHeld(request))
   }
 
-  hasTrouble(target: string) {
-    return this.troubles.has(target)
+  hasTrouble(target?: string) {
+    return target ? this.troubles.has(target) : this.troubles.size > 0
+  }
+
+  /** Whether the app may still be owed an answer. */
+  isWaiting() {
+    return [...this.troubles.values()].some(({ isSlow }) => isSlow)
   }
 
   hold(target: string) {
-    this.troubles.set(target, this.sandbox.hold(target).release)
+    this.troubles.set(target, { isSlow: true, end: this.sandbox.hold(target).release })
   }
 
   fail(target: string) {
     this.sandbox.fail(target, { error: 'The kitchen is not answering.' })
-    this.troubles.set(target, () => this.sandbox.restore(target))
+    this.troubles.set(target, { isSlow: false, end: () => this.sandbox.restore(target) })
   }
 
   recover(target: string) {
-    this.troubles.get(target)?.()
+    this.troubles.get(target)?.end()
     this.troubles.delete(target)
+  }
+
+  async press({ x, y, name }: Control, { customerId }: Sight) {
+    this.wishes.note(name, customerId)
+    await this.page.mouse.click(x, y)
+  }
+
+  openLink(link: string, { checkout, customerId }: Sight) {
+    // One that comes while a payment is processed is dropped.
+    if (checkout?.step !== 'loading') this.wishes.note(link, customerId)
+    if (link.includes('storeNo')) this.awaitsLinkedStore = true
+    return this.device.openLink(link)
   }
 
   async take(moves: Move[], choices: number[]) {
     await this.untilAtRest()
-    let sight = await look(this.page)
+    let sight = await this.look()
     for (const choice of choices) {
       const move = pickWeighted(moves, ({ weight }) => weight(sight, this), choice)
       if (!move) continue
@@ -65,19 +95,39 @@ export class Walk {
     }
   }
 
+  private async look() {
+    const sight = await look(this.page, this.sandbox, this.requestsSeen)
+    this.requestsSeen += sight.requests.length
+    return sight
+  }
+
   private async step(move: Move, before: Sight, choice: number): Promise<Sight> {
     const starts = countOrderStarts(this.sandbox)
     await move.make(this, before, choice)
     await this.untilAtRest()
 
-    const after = await look(this.page)
-    if (move.isMishap) expectOrderKept(before, after, countOrderStarts(this.sandbox) - starts, this.sandbox)
-    expectRulesHold(after, this.sandbox)
+    const after = await this.look()
+    this.wishes.follow(after)
+    const newStarts = countOrderStarts(this.sandbox) - starts
+    if (move.isMishap?.(before, this)) expectOrderKept(before, after, newStarts, this.sandbox)
+    if (newStarts > 0) this.awaitsLinkedStore = false
+    expectRulesHold(after, this)
+    if (move.leadsTo && !this.hasTrouble()) {
+      expect(
+        after.controls.map(({ name }) => name),
+        `"${move.name}" leads there`,
+      ).toContainEqual(expect.stringMatching(move.leadsTo))
+    }
+    this.wishes.settle(after)
     return after
   }
 
+  /** The proxy hands a request on as it came. */
   private isHeld(request: Request) {
-    const text = `${request.url()} ${request.postData()}`
-    return [...this.troubles.keys()].some((target) => text.includes(target))
+    const isThis = ({ url, body }: ReceivedRequest) =>
+      url === request.url() && body === (request.postData() ?? '')
+    return [...this.troubles].some(
+      ([target, { isSlow }]) => isSlow && this.sandbox.requests(target).some(isThis),
+    )
   }
 }

@@ -1,16 +1,26 @@
 import type { Page } from '@playwright/test'
 import mapValues from 'lodash/mapValues'
+import { customerOf } from '../../sandbox/chain/customerTokens'
+import type { Sandbox } from '../../sandbox/createSandbox'
+import type { ReceivedRequest } from '../../sandbox/state'
 import type { RootState } from '../../src/state/rootReducer'
 import { storedToken } from '../support/accountSteps'
+import { emptinessOf } from '../support/emptinessOf'
 import { reachableControls, type Control } from './reachableControls'
 
 /** What can be known between two steps of a walk. */
 export type Sight = {
   controls: Control[]
+  emptiness: Awaited<ReturnType<typeof emptinessOf>>
   stored: RootState
-  isSignedIn: boolean
+  /** Whose token the app holds. */
+  customerId?: string
+  /** How, when and where the order is served, if an order pill is in front. */
+  orderPill?: string
   /** The page of the checkout that is on screen: "loading", "details", "payment" or "tracker". */
   checkout?: { step: string; basketId: string }
+  /** What the app has asked for since the last sight. */
+  requests: ReceivedRequest[]
 }
 
 async function storedState(page: Page): Promise<RootState> {
@@ -30,14 +40,18 @@ async function checkoutOnScreen(page: Page): Promise<Sight['checkout']> {
   return { step: isTracker ? 'tracker' : (pathname.split('/').at(-1) ?? ''), basketId }
 }
 
-export async function look(page: Page): Promise<Sight> {
+export async function look(page: Page, { state }: Sandbox, requestsSeen: number): Promise<Sight> {
   const controls = await reachableControls(page)
+  const authorization = (await storedToken(page)) ?? ''
   return {
     controls,
+    emptiness: await emptinessOf(page),
     stored: await storedState(page),
-    isSignedIn: Boolean(await storedToken(page)),
+    customerId: customerOf(state, { authorization })?.id,
+    orderPill: controls.find(({ name, isInOrderPill }) => isInOrderPill && name.includes(','))?.name,
     checkout: controls.some(({ name }) => name === 'webview-checkout')
       ? await checkoutOnScreen(page)
       : undefined,
+    requests: state.requests.slice(requestsSeen),
   }
 }

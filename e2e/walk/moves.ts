@@ -9,6 +9,8 @@ import type { Move, Walk } from './Walk'
 
 const PRICING = 'validateBasket'
 const TRACKER = '/nativeAppTracker'
+/** What an order's details wait for. */
+const DETAILS = ['store', 'orderingTimeSlots', 'storeSearch', 'deliverySearch', '/google']
 const MINIMUM_ORDER = 22
 
 /** Chance alone would seldom get as far as a payment, so the way forward is the likeliest. */
@@ -16,9 +18,10 @@ const ONWARD = 240
 const SIDEWAYS = 8
 const SELDOM = 3
 
-type Weight = number | ((sight: Sight) => number)
+type Weight = number | ((sight: Sight, walk: Walk) => number)
 
-const find = ({ controls }: Sight, name: RegExp) => controls.find((control) => name.test(control.name))
+const findAll = ({ controls }: Sight, name: RegExp) => controls.filter((control) => name.test(control.name))
+const find = (sight: Sight, name: RegExp) => findAll(sight, name)[0]
 
 /** The basket meets the minimum for a delivery, or may once it is priced. */
 const isEnough = ({ stored }: Sight) => {
@@ -28,30 +31,32 @@ const isEnough = ({ stored }: Sight) => {
 const whileShopping = (sight: Sight) => (isEnough(sight) ? SELDOM : ONWARD)
 const onceEnough = (sight: Sight) => (isEnough(sight) ? ONWARD : 0)
 
-/** A move that begins at a control, and so can be made only while that is within reach. */
+/** A move that begins at one of the controls of this name, and so can be made only while one is within reach. */
 function at(
   name: RegExp,
   weight: Weight,
-  make: (walk: Walk, control: Control, sight: Sight) => Promise<unknown>,
+  make: (walk: Walk, control: Control, sight: Sight, choice: number) => Promise<unknown>,
 ): Move {
   return {
     name: name.source,
-    weight: (sight) => (!find(sight, name) ? 0 : typeof weight === 'number' ? weight : weight(sight)),
-    make: async (walk, sight) => {
-      const control = find(sight, name)
-      if (control) await make(walk, control, sight)
+    weight: (sight, walk) =>
+      !find(sight, name) ? 0 : typeof weight === 'number' ? weight : weight(sight, walk),
+    make: async (walk, sight, choice) => {
+      const controls = findAll(sight, name)
+      const control = controls[choice % controls.length]
+      if (control) await make(walk, control, sight, choice)
     },
   }
 }
 
 const tap = (name: RegExp, weight: Weight = ONWARD) =>
-  at(name, weight, ({ page }, { x, y }) => page.mouse.click(x, y))
+  at(name, weight, (walk, control, sight) => walk.press(control, sight))
 
-/** Types into a field, unless what that leads to is on screen already. */
+/** Types into a field, unless what that leads to is on screen already. Typing again seldom helps. */
 const type = (field: RegExp, text: string, leadsTo: RegExp) =>
   at(
     field,
-    (sight) => (find(sight, leadsTo) ? 0 : ONWARD),
+    (sight, { trail }) => (find(sight, leadsTo) ? 0 : trail.at(-1) === field.source ? SELDOM : ONWARD),
     async ({ page }, { x, y }) => {
       await page.mouse.click(x, y, { clickCount: 3 })
       await page.keyboard.insertText(text)
@@ -64,16 +69,19 @@ const anyTime = (name: string, weight: number, make: Move['make']): Move => ({
   make,
 })
 
-const STORE_ROW = /^(Vantaro's )?(Northgate|Harbourside)\./
-const SUBURB_ROW = /Australia\. Northgate|^Northgate.*Australia/
+/** Millbrook is closed today. */
+const STORE_ROW = /^(Vantaro's )?(Northgate|Harbourside|Millbrook)\./
+const SUBURB_ROW = /Australia\. (Northgate|Millbrook)|^(Northgate|Millbrook).*Australia/
 const PIZZA = /^Double Pepperoni$/
+const STARTED_ORDER = /^((Pick Up|Delivery)\s.+, |menu-web-scene)/
 
 const STARTING: Move[] = [
   tap(/^Pick Up$/, (sight) => (find(sight, /^Confirm$/) ? ONWARD / 4 : ONWARD)),
   tap(/^Delivery$/, (sight) => (find(sight, /^Confirm$/) ? ONWARD / 4 : ONWARD)),
-  type(/suburb or postcode/i, 'Northgate', /Northgate/),
+  ...['Northgate', 'Millbrook'].map((place) => type(/suburb or postcode/i, place, /Northgate|Millbrook/)),
   tap(SUBURB_ROW),
   tap(STORE_ROW),
+  tap(/^(Manual Pickup|Enter address manually)$/),
   type(/delivery address/i, '5 Lantern', /5 Lantern Parade/),
   tap(/^(?!Deliver).*5 Lantern Parade/),
   tap(/^(?!Deliver).*12 Wattle Street/),
@@ -82,11 +90,15 @@ const STARTING: Move[] = [
     await fillFields(page, { 'Street Number': '5', Street: 'Lantern Parade', Suburb: 'Harbourside' })
     await page.getByRole('button', { name: 'Find Address' }).click()
   }),
-  tap(/^(Order )?Now/, (sight) => (find(sight, /^Choose Time$/) ? SELDOM : ONWARD)),
+  {
+    ...tap(/^(Order )?Now/, (sight) => (find(sight, /^Choose Time$/) ? SELDOM : ONWARD)),
+    leadsTo: STARTED_ORDER,
+  },
   tap(/^(Order|Pick Up|Delivery) Later/, (sight) => (find(sight, /^Choose Time$/) ? 0 : ONWARD / 2)),
   at(/^Choose Time$/, ONWARD, async ({ page }, { x, y }) => {
-    await page.mouse.click(x, y)
-    await page.getByRole('listitem').getByRole('button').last().click()
+    const lastOption = page.getByRole('listitem').getByRole('button').last()
+    if (!(await lastOption.isVisible())) await page.mouse.click(x, y)
+    await lastOption.click()
     await page.getByRole('button', { name: /^(Schedule Order|(Pick Up|Delivery) Later)/ }).click()
   }),
   tap(/^(Continue|Confirm|OK|Yes, .*)$/),
@@ -107,7 +119,7 @@ const SHOPPING: Move[] = [
   tap(/^(My Order|View Basket)/, (sight) => (find(sight, /^Checkout,/) ? 0 : onceEnough(sight))),
   tap(/^Redeem$/, ONWARD / 4),
   tap(/^(Checkout,|Place Order)/, onceEnough),
-  tap(/^(Skip|Try again)/i),
+  tap(/^(Skip|Try again|No thanks)/i),
   at(/^menu-web-scene$/, ONWARD, async ({ device }, _, sight) => {
     const name = isEnough(sight) ? /^(View order|Checkout)/ : /^(The Whole Shop|Add to order|Add more items)/
     const next = device.webView('menu-web-scene').getByRole('button', { name })
@@ -148,26 +160,38 @@ const LINKS = [
   'vantaros://?categoryCode=Menu.Pizza',
   'vantaros://?pc=PIZZA.MARGHERITA',
   'vantaros://?vc=WELCOME',
+  'vantaros://?vc=WELCOME&vb=1',
   'vantaros://delivery',
   'vantaros://pickup',
 ]
 
 const STRAYING: Move[] = [
   anyTime('back', SIDEWAYS, ({ device }) => device.pressBack()),
-  anyTime('any control', SIDEWAYS, async ({ page }, { controls }, choice) => {
+  anyTime('any control', SIDEWAYS, async (walk, sight, choice) => {
     // The other moves know their controls by the English names.
-    const others = controls.filter(({ name }) => !/^(English|Language|Country)/.test(name))
+    const others = sight.controls.filter(({ name }) => !/^(English|Language|Country)/.test(name))
     const control = others[choice % others.length]
-    if (control) await page.mouse.click(control.x, control.y)
+    if (!control) return
+    walk.trail.push(`"${control.name}"`)
+    await walk.press(control, sight)
   }),
-  ...LINKS.map((link) => anyTime(link, 1, ({ device }) => device.openLink(link))),
+  ...LINKS.map((link) => anyTime(link, 1, (walk, sight) => walk.openLink(link, sight))),
 ]
+
+const MINUTE = 60_000
+const DAY = 24 * 60 * MINUTE
 
 async function relaunch({ page }: Walk) {
   await page.reload()
   await expect(
     page.getByRole('button').or(page.locator('iframe')).filter({ visible: true }).first(),
   ).toBeVisible()
+}
+
+async function letPass(time: number, { page, sandbox }: Walk) {
+  const now = (await page.evaluate(() => Date.now())) + time
+  sandbox.setClock(now)
+  await page.clock.setSystemTime(now)
 }
 
 /** The flags are read again when the app comes to the foreground. */
@@ -177,13 +201,12 @@ async function leaveAndReturn({ device, untilAtRest }: Walk) {
   await untilAtRest()
 }
 
-const whenUntroubled = (_: Sight, walk: Walk) => (walk.hasTrouble(PRICING) ? 0 : SELDOM)
-const whenSignedIn = (weight: number) => (sight: Sight) => (sight.isSignedIn ? weight : 0)
+const whenSignedIn = (weight: number) => (sight: Sight) => (sight.customerId ? weight : 0)
 
 const MISHAPS: Move[] = [
   anyTime('a relaunch', SIDEWAYS, relaunch),
   anyTime('a relaunch 70 minutes later', 1, async (walk) => {
-    await walk.page.clock.setSystemTime((await walk.page.evaluate(() => Date.now())) + 70 * 60_000)
+    await letPass(70 * MINUTE, walk)
     await relaunch(walk)
   }),
   anyTime('a trip to the background', SIDEWAYS / 2, leaveAndReturn),
@@ -193,13 +216,6 @@ const MISHAPS: Move[] = [
       await leaveAndReturn(walk)
     }
   }),
-  { name: 'pricing turns slow', weight: whenUntroubled, make: (walk) => walk.hold(PRICING) },
-  { name: 'pricing starts to fail', weight: whenUntroubled, make: (walk) => walk.fail(PRICING) },
-  {
-    name: 'pricing recovers',
-    weight: (_, walk) => (walk.hasTrouble(PRICING) ? SIDEWAYS * 2 : 0),
-    make: (walk) => walk.recover(PRICING),
-  },
   {
     name: 'a relaunch after the token has expired',
     weight: whenSignedIn(1),
@@ -215,14 +231,53 @@ const MISHAPS: Move[] = [
   },
 ]
 
+/** An order lasts for a day, so these may end it. Nobody waits that long for the tracker. */
+const LONG_ABSENCES: Move[] = [
+  anyTime('a relaunch a day later', 1, async (walk) => {
+    await letPass(DAY + MINUTE, walk)
+    await relaunch(walk)
+  }),
+  anyTime('a day in the background', 1, async (walk) => {
+    await walk.device.sendToBackground()
+    await letPass(DAY + MINUTE, walk)
+    await walk.device.bringToForeground()
+  }),
+].map((move) => ({
+  ...move,
+  weight: (sight, walk) => (walk.hasTrouble(TRACKER) ? 0 : move.weight(sight, walk)),
+}))
+
+const isChoosing = ({ stored }: Sight) => !stored.currentOrderDetailsReducer.isStarted
+
+/** One at a time, and only what this road needs. On the menu the order's details are settled. */
+const troubleWith = (target: string): Move[] => {
+  const weight = ({ orderPill }: Sight, walk: Walk) => {
+    const isUseless = (orderPill && target !== PRICING) || walk.sandbox.requests(target).length === 0
+    return isUseless || walk.hasTrouble() ? 0 : SELDOM
+  }
+  return [
+    { name: `"${target}" turns slow`, weight, make: (walk) => walk.hold(target) },
+    { name: `"${target}" starts to fail`, weight, make: (walk) => walk.fail(target) },
+    {
+      name: `"${target}" recovers`,
+      weight: (_, walk) => (walk.hasTrouble(target) ? SIDEWAYS * 2 : 0),
+      make: (walk) => walk.recover(target),
+      // An answer may complete a choice that is under way, but comes too late for any other.
+      isMishap: (sight, walk) => !isChoosing(sight) && !walk.awaitsLinkedStore,
+    },
+  ]
+}
+
 const ACCOUNT: Move[] = [
   tap(/^(logout|login|Sign in)$/i, SIDEWAYS),
   tap(/^(Confirm )?Sign Out$/),
-  at(/^webview-login$/, ONWARD, async ({ device }) => {
+  at(/^webview-login$/, ONWARD, async ({ device }, _, __, choice) => {
     const logIn = loginPage(device).getByRole('button', { name: 'Log in', exact: true })
     // The same view also shows the form for a new account.
     if (!(await logIn.isVisible())) return device.pressBack()
-    await loginPage(device).getByLabel('Email').fill('mia@example.com')
+    await loginPage(device)
+      .getByLabel('Email')
+      .fill(choice % 2 ? 'leo@example.com' : 'mia@example.com')
     await logIn.click()
   }),
 ]
@@ -238,6 +293,8 @@ export const MOVES: Move[] = [
   ...SHOPPING,
   ...PAYING,
   ...STRAYING.map(likelierWithBasket),
+  ...LONG_ABSENCES,
   ...ACCOUNT,
-  ...MISHAPS.map((move) => ({ ...likelierWithBasket(move), isMishap: true })),
+  ...MISHAPS.map((move) => ({ ...likelierWithBasket(move), isMishap: () => true })),
+  ...[PRICING, ...DETAILS].flatMap(troubleWith).map(likelierWithBasket),
 ]
