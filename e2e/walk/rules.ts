@@ -2,6 +2,7 @@ import { orderingTimeSlots } from '../../sandbox/chain/openingHours'
 import type { Sandbox } from '../../sandbox/createSandbox'
 import type { BasketEntry } from '../../src/ordering/basket/basketRecords'
 import { flattenBasketLines, isBasketCoupon } from '../../src/ordering/basket/flattenBasket'
+import { TIMEOUT_24HOUR } from '../../src/state/isOneDayAgo'
 import type { RootState } from '../../src/state/rootReducer'
 import { expect } from '../support/fixture'
 import type { Sight } from './look'
@@ -59,7 +60,9 @@ export function expectOrderKept(before: Sight, after: Sight, newStarts: number, 
   const was = orderOf(before.stored)
   const isPaid = sandbox.state.orders.has(was.id)
   const mayStartFromLastOrder = sandbox.state.flags.StartUserJourneyOnMenu && was.pieces.length === 0
-  if (!was.method || isPaid || mayStartFromLastOrder) return
+  const { __persisted_at: savedAt = Infinity } = before.stored.currentOrderDetailsReducer
+  const hasExpired = Number(sandbox.state.clock()) - savedAt > TIMEOUT_24HOUR
+  if (!was.method || isPaid || mayStartFromLastOrder || hasExpired) return
 
   const { pendingCoupons, pendingLoyaltyCoupons } = before.stored.basketReducer
   const awaitsVoucher = pendingCoupons.length > 0 || pendingLoyaltyCoupons > 0
