@@ -26,6 +26,15 @@ test.each([
   )
 })
 
+test('a revalidated flat keeps its block, which the backend does not know', () => {
+  const flat = { customerAddress: { ...stored.customerAddress, blockNo: 'C' } }
+  expect(mapSearchAddressAndStoreToCustomerAddress(flat, [result(1)], 'MY')?.customerAddress).toMatchObject({
+    blockNo: 'C',
+    floorNo: '2',
+    unitNo: '7',
+  })
+})
+
 test.each([
   [[1, 1], 1],
   [[1, 2], undefined],

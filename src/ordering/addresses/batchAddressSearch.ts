@@ -59,10 +59,10 @@ export function mapSearchAddressAndStoreToCustomerAddress(
 ): StoredCustomerAddress | null {
   if (!stored) return null
   const found = getStoreNoAndRawAddressFromResults(results)
-  const { buildingName, floorNo, unitNo, streetNo } = stored.customerAddress ?? {}
+  const { blockNo, buildingName, floorNo, unitNo, streetNo } = stored.customerAddress ?? {}
   const typed = TYPED_NUMBER_MARKETS.includes(market) ? { buildingName, floorNo, unitNo, streetNo } : {}
   return {
-    customerAddress: { ...mapAddressToCustomerAddress(found?.rawAddress), ...typed },
+    customerAddress: { ...mapAddressToCustomerAddress(found?.rawAddress), blockNo, ...typed },
     rawAddress: { ...found?.rawAddress, ...typed },
     displayAddress: stored.displayAddress,
     storeNo: found?.storeNo,
