@@ -1,4 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native'
+import { letThrough } from '#test/letThrough'
 import { renderHookInApp } from '#test/renderHookInApp'
 import { getConfigTypes } from './predictions'
 import { useAutoComplete } from './useAutoComplete'
@@ -45,6 +46,17 @@ test('neither a replaced request nor a failed one changes the list', async () =>
   await act(() => replaced)
 
   expect(result()).toMatchObject({ isLoading: false, predictions: [{ address: '12 Wattle Street' }] })
+})
+
+test('an emptied field gets no list for what it held', async () => {
+  const { result, sandbox } = await renderHookInApp(() => useGoogleAutoComplete('Delivery'))
+  const held = sandbox.hold(PREDICTIONS)
+  act(() => void result().getPredictions('12 Wattle'))
+  await waitFor(() => expect(sandbox.requests(PREDICTIONS)).toHaveLength(1))
+  act(() => result().reset())
+
+  await letThrough(held)
+  expect(result().predictions).toBeUndefined()
 })
 
 test('an address without its number is refused by name', async () => {

@@ -38,6 +38,7 @@ export function useGoogleAutoComplete(serviceMethod: ServiceMethod) {
   useEffect(() => () => inFlight.current?.abort(), [])
 
   function reset(text = '') {
+    inFlight.current?.abort()
     setPredictions(undefined)
     setInput(text)
     setIsLoading(false)
