@@ -25,15 +25,16 @@ export function splitChome({ street }: Street) {
 
 /** Nothing when the numbers belong to another chome. */
 function readNumbers(text: string, street: Street): Numbers | undefined {
-  if (street.market === 'JP') {
-    const [chome, ...rest] = /\d+(?:(?:-|丁目|番)\d+)*/.exec(text)?.[0].split(/\D+/) ?? []
-    return !chome || chome === splitChome(street).chome ? { number: rest.join('-') } : undefined
-  }
   if (street.market === 'TW') return { number: (/no\.(\d+)/.exec(text) ?? /(\d+)/.exec(text))?.[1] }
 
   // Other clauses may number a floor or a flat.
   const [firstWord = ''] = wordsOf(street.street)
   const clause = text.split(',').find((part) => part.includes(firstWord) && /\d/.test(part)) ?? text
+  if (street.market === 'JP') {
+    const [chome, ...rest] = /\d+(?:(?:-|丁目|番)\d+)*/.exec(clause)?.[0].split(/\D+/) ?? []
+    return !chome || chome === splitChome(street).chome ? { number: rest.join('-') } : undefined
+  }
+
   const [, first, second] = /(\d+[a-z]?)\b(?:\/(\w+))?/.exec(clause)?.map((part) => part?.toUpperCase()) ?? []
   return second && !NUMBER_LAST_MARKETS.includes(street.market)
     ? { unit: first, number: second }

@@ -11,12 +11,17 @@ import type { ChomeOption } from './useDeliveryAddressChome'
 import type { PreConfirmProps } from './usePreConfirmAddressComponent'
 import { usePreConfirmDeliverySearchActionContainer } from './usePreConfirmDeliverySearchActionContainer'
 
-function attributesInChome({ attributes }: Address, { street }: ChomeOption) {
-  if (!street) return attributes
+/** A block and a house that were typed before, and refused, are not in this chome. */
+function attributesInChome({ attributes }: Address, { street = '' }: ChomeOption) {
   const { chiku, chome } = splitSpelledOutStreet(street)
   return updateDeliveryAddressAttributes(attributes, [
-    { attributeName: AddressAttributeNames.Chiku, value: chiku },
+    {
+      attributeName: AddressAttributeNames.Chiku,
+      value: chiku || getAttributeValue(attributes, AddressAttributeNames.Chiku),
+    },
     { attributeName: AddressAttributeNames.Chome, value: chome },
+    { attributeName: AddressAttributeNames.BlockNumber },
+    { attributeName: AddressAttributeNames.HouseNumber },
   ])
 }
 

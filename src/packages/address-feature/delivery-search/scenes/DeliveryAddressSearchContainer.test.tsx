@@ -343,16 +343,40 @@ test('outside Japan the first details are asked for without chomes', async () =>
   expect(screen.queryByText('Or Select Your Chome')).toBeNull()
 })
 
-test('in Japan the chosen chome is part of the address', async () => {
-  const { store } = await openSearch(['ShowPreConfirmAddress'], { market: 'JP' })
-  type('1000001')
-  await press(/100-0001/)
-  await press(/灯町2丁目/)
-  await arriveAt('timedOrder')
-  expect(store.getState().basketReducer.selectedDeliveryAddress?.customerAddress).toMatchObject({
-    streetName: '灯町2-',
-    suburb: '千代田区',
-    postCode: '100-0001',
+describe('in Japan', () => {
+  async function openPostcode(...options: string[]) {
+    const { store } = await openSearch(['ShowPreConfirmAddress', ...options], { market: 'JP' })
+    type('1000001')
+    await press(/100-0001/)
+    return () => store.getState().basketReducer.selectedDeliveryAddress?.customerAddress
+  }
+
+  const enter = async (field: RegExp, text: string) =>
+    fireEvent.changeText(await screen.findByLabelText(field), text)
+
+  test('a chosen chome takes the place of a street that was refused', async () => {
+    const orderAddress = await openPostcode()
+    await enter(/1-2-3/, '9-8-7')
+    await press('Continue')
+    await see('Something went wrong')
+    await press(/灯町2丁目/)
+    await arriveAt('timedOrder')
+    expect(orderAddress()).toEqual({
+      streetName: '灯町2-',
+      suburb: '千代田区',
+      state: '東京都',
+      postCode: '100-0001',
+    })
+  })
+
+  test('the number of a flat is not taken for that of its street', async () => {
+    const orderAddress = await openPostcode('ShowAdditionalFieldsOnConfirmAddress')
+    await enter(/1-2-3/, '2-4-9')
+    await press('Continue')
+    await enter(/Apartment/, '301')
+    await press('Select Address')
+    await arriveAt('timedOrder')
+    expect(orderAddress()).toMatchObject({ streetName: '灯町2-', streetNo: '4-9', unitNo: '301' })
   })
 })
 
