@@ -168,27 +168,43 @@ test('a placed order is recorded once, and the page stays to show its tracker', 
   expect(currentRoute()).toBe('home')
 })
 
+type Store = Awaited<ReturnType<typeof openCheckout>>['store']
+
+const letOrderTimePass = ({ dispatch }: Store) =>
+  act(async () => {
+    const orderTime = new Date(Date.now() - 3_600_000).toISOString()
+    dispatch(rootActions.selectOrderTime({ orderTime, surchargeNotes: [] }))
+  })
+
 test.each([
   ['the page gives up', () => page.post('error')],
-  [
-    'its chosen time is an hour past',
-    (dispatch: (action: ReturnType<typeof rootActions.selectOrderTime>) => void) =>
-      act(async () =>
-        dispatch(
-          rootActions.selectOrderTime({
-            orderTime: new Date(Date.now() - 3_600_000).toISOString(),
-            surchargeNotes: [],
-          }),
-        ),
-      ),
-  ],
+  ['its chosen time is an hour past', letOrderTimePass],
 ])('the order starts over when %s', async (_, provoke) => {
   const { store, basket } = await openCheckout()
-  await provoke(store.dispatch)
+  await provoke(store)
 
   expect(currentRoute()).toBe('home')
   await waitFor(() => expect(basket().lines).toEqual([]))
 })
+
+test.each([
+  ['processing', undefined],
+  ['payment', RETURN_LINK],
+])(
+  'a payment that has begun is waited for after a relaunch, however late the order (%s, %s)',
+  async (step, link) => {
+    const { store, basketId, basket, rerender } = await openCheckout()
+    await page.post(step)
+    rerender(<PaymentReturns />)
+    if (link) act(() => phone.openLink(link))
+    await letOrderTimePass(store)
+    rerender(checkout())
+
+    await screen.findByTestId('webview-checkout')
+    expect(currentRoute()).toBe('payment')
+    expect(basket()).toMatchObject({ id: basketId, lines: [{ productCode: 'SIDE.GARLICBREAD' }] })
+  },
+)
 
 test('the sheet opens with the latest configuration, and only the site gets the card', async () => {
   await openCheckout()

@@ -1,14 +1,12 @@
-import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native'
+import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { type PropsWithChildren, useEffect, useState } from 'react'
 import { Screen } from '#/components/screen/Screen'
 import { PageSpinner } from '#/features/web-pages/PageSpinner'
 import { useAppSelector } from '#/state/hooks'
 import { selectAwaitsSessionCheck, selectIsBasketPriced } from '#/state/selectors/basketSelectors'
-import { getPaymentReturn } from '#/state/selectors/deepLinkSelectors'
 import { CheckoutHeader } from './CheckoutHeader'
 import { FIRST_STEP } from './checkoutProgress'
-
-type Route = RouteProp<Pick<ReactNavigation.RootParamList, 'payment'>>
+import { useHasPaymentBegun } from './useCheckoutProgress'
 
 /**
  * Stands before checkout, which can be reached without a press: restored, or from an upsell left open.
@@ -19,9 +17,7 @@ export function PricedBasketGate({ children }: PropsWithChildren) {
   const isFocused = useIsFocused()
   const isPriced = useAppSelector(selectIsBasketPriced)
   const isUndecided = useAppSelector(selectAwaitsSessionCheck)
-  const { params } = useRoute<Route>()
-  const paymentReturn = useAppSelector(getPaymentReturn)
-  const hasPaymentBegun = params?.stage === 'paying' || paymentReturn !== undefined
+  const hasPaymentBegun = useHasPaymentBegun()
   const [isAdmitted, setIsAdmitted] = useState<boolean>()
   if (isAdmitted === undefined && (hasPaymentBegun || !isUndecided))
     setIsAdmitted(hasPaymentBegun || isPriced)

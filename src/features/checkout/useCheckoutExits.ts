@@ -26,7 +26,10 @@ export function useCheckoutExits(progress: CheckoutProgress): () => void {
   const { filterUpsellOfferFromBasket } = useUpsellOffers()
 
   const orderTime = useAppSelector(selectChosenOrderTime)
-  const giveUp = useEffectEvent(handleNewOrder)
+  // A payment may have ended in its own app before the customer came back.
+  const giveUp = useEffectEvent(() => {
+    if (stageOf(progress) !== 'paying') handleNewOrder()
+  })
   useEffect(() => {
     if (orderTime && isOneHourAgo(orderTime)) giveUp()
   }, [orderTime])

@@ -2,19 +2,28 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
 import { useEffect, useReducer } from 'react'
 import { deepLinkActions } from '#/state/actions/deepLinkActions'
-import { useAppDispatch } from '#/state/hooks'
+import { useAppDispatch, useAppSelector } from '#/state/hooks'
+import { getPaymentReturn } from '#/state/selectors/deepLinkSelectors'
 import { AWAITING_OUTCOME, checkoutProgress, FIRST_STEP, stageOf } from './checkoutProgress'
 
 type Routes = Pick<ReactNavigation.RootParamList, 'payment'>
+
+const useKnownStage = () => useRoute<RouteProp<Routes, 'payment'>>().params?.stage
+
+/** For a checkout that opens in the middle of a payment: restored, or with a payment app's link still to be taken. */
+export function useHasPaymentBegun(): boolean {
+  const hasReturnLink = useAppSelector(getPaymentReturn) !== undefined
+  return useKnownStage() === 'paying' || hasReturnLink
+}
 
 /** Follows the page's steps, and tells the rest of the app when it must keep its hands off the order. */
 export function useCheckoutProgress() {
   const dispatch = useAppDispatch()
   const navigation = useNavigation<NativeStackNavigationProp<Routes, 'payment'>>()
-  const knownStage = useRoute<RouteProp<Routes, 'payment'>>().params?.stage
+  const knownStage = useKnownStage()
   const [progress, advance] = useReducer(
     checkoutProgress,
-    knownStage === 'paying' ? AWAITING_OUTCOME : FIRST_STEP,
+    useHasPaymentBegun() ? AWAITING_OUTCOME : FIRST_STEP,
   )
 
   const stage = stageOf(progress)
