@@ -1,5 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { Text } from 'react-native'
 import { getCustomerToken } from '#/services/customer/customerToken'
+import { useCustomerDetails } from '#/services/customer/useCustomerDetails'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { renderSignedIn } from '#test/renderSignedIn'
 import { webPage } from '#test/webPage'
@@ -11,7 +13,7 @@ const currentRoute = () => navigationRef.getCurrentRoute()?.name
 
 function Root() {
   useNavigateProfileCompletion()
-  return null
+  return <Text>{useCustomerDetails().customer?.name}</Text>
 }
 
 const launchAs = (customerId: string, CustomerProfileCompletionScreen = true) =>
@@ -30,15 +32,22 @@ test.each([
 })
 
 test('only the exact success message closes the screen, and the customer stays signed in', async () => {
-  const { sandbox } = await launchAs('customer-sam')
+  const { sandbox, rerender } = await launchAs('customer-sam')
   await screen.findByTestId('webview-profile-completion')
   await page.post('"profile-completion-successful"')
   expect(currentRoute()).toBe('profileCompletion')
 
+  const sam = sandbox.state.data.customers.find(({ id }) => id === 'customer-sam')!
+  Object.assign(sam, { name: 'Sam', phoneNumber: '0491570156', termsAndConditionsAccepted: true })
   await page.post('profile-completion-successful')
   expect(currentRoute()).toBe('subject')
   expect(sandbox.requests('logout')).toEqual([])
   expect(await getCustomerToken()).not.toBeNull()
+
+  // An outage mounts the navigation again.
+  await screen.findByText('Sam')
+  rerender(<Root key="after" />)
+  expect(currentRoute()).toBe('subject')
 })
 
 test('an outage, which takes the whole navigation away, does not sign the customer out', async () => {

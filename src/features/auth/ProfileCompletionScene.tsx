@@ -17,7 +17,7 @@ export function ProfileCompletionScene() {
   const navigation = useNavigation()
   const backgroundColor = useTheme().colors.fill.primary
   const { WEB_UBO_URL } = useCountryConfig()
-  const { isLoggedIn } = useCustomerAuth()
+  const { isLoggedIn, refreshCustomer } = useCustomerAuth()
   const { logout } = useAuthentication()
   const mayShow = useIsProfileCompletionEnabled() && isLoggedIn
   const isCompleted = useRef(false)
@@ -36,6 +36,7 @@ export function ProfileCompletionScene() {
     if (text !== 'profile-completion-successful' || isCompleted.current) return
     isCompleted.current = true
     navigation.goBack()
+    void refreshCustomer()
   }
 
   if (!mayShow) return null
