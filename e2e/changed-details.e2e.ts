@@ -279,6 +279,26 @@ test('a store link that is slower than the next start changes nothing', async ({
   await expectPlacedFor(app, DELIVERY)
 })
 
+test('a store link that is slower than the way to checkout changes nothing', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  await page.goto('/')
+  await chooseDeliveryAddress(page)
+  await orderNow(page)
+  await addGarlicBread(page)
+  const late = holdNext({ page, device, sandbox }, 'timedOrderSlotsQuery')
+  await device.openLink('vantaros://?storeNo=1006')
+  await late.request
+  await openCheckout(page)
+  await late.answer()
+
+  await completeCheckout(page, device)
+  const [order] = sandbox.state.orders.values()
+  expect(order?.input.header).toMatchObject({ serviceMethod: 'Delivery', storeNo: 1001 })
+})
+
 test.describe('a press chooses the service method again', () => {
   test('on an address that a store link has covered', async ({ page, device, sandbox }) => {
     const app = { page, device, sandbox }

@@ -1,6 +1,7 @@
 import { flattenBasketLines } from '#/ordering/basket/flattenBasket'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { navigate } from '#/services/routing/navigationRef'
+import { deepLinkActions } from '#/state/actions/deepLinkActions'
 import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { getBasket } from '#/state/selectors/basketSelectors'
@@ -29,6 +30,8 @@ export function useUpsellOffers() {
   /** Passes the gate, then opens payment, by way of the upsell the first time for each basket. */
   function openHardUpsell() {
     if (!isBasketValid()) return
+    // A link whose store is still loading would take the customer out of the order that they go on with.
+    store.dispatch(deepLinkActions.resetDestinations())
 
     const { basket, hardUpsellOrderId } = store.getState().basketReducer
     const isDue = basket.id !== hardUpsellOrderId
