@@ -121,6 +121,18 @@ test('a new start calls off a pending diversion', async () => {
   expect(store.getState().storeReducer.currentStore?.storeNo).toBe(1006)
 })
 
+test('an order that is chosen meanwhile calls off a pending diversion', async () => {
+  const { start, header, result, store, sandbox } = await renderAtNorthgate()
+  const storeLoad = sandbox.hold('store', { times: 1 })
+  await start({ slotTime: LATER }, divertedTo(1001))
+
+  await chooseStore(store, { storeNo: 1002 })
+  storeLoad.release()
+  await waitFor(() => expect(result().divertState).toBeUndefined())
+  expect(header()).toMatchObject({ serviceMethod: 'Pickup', storeNo: 1002 })
+  expect(route()).toBe('subject')
+})
+
 test('the last order keeps the pickup store and the delivery address side by side', async () => {
   const { start, result, store, rerender } = await renderAtNorthgate({ HomepageQuickStart: true })
   act(() => void store.dispatch(rootActions.saveNewLastOrder({ storeNo: 1004, lastOrderId: 'order-1' })))

@@ -44,12 +44,16 @@ export function useStartOrder() {
     appStore.dispatch(rootActions.addCustomerAddress({ ...address, storeNo, saved: false, hidden: false }))
   }
 
-  /** Gives nothing when the load fails, which the customer is told, or when it is called off. */
+  const getOrderId = () => appStore.getState().currentOrderDetailsReducer.orderId
+
+  /** Gives nothing if the load fails, which the customer is told, or if another start or order comes first. */
   async function loadDivertedStore(storeNo: number, time: string, signal: AbortSignal) {
+    const orderId = getOrderId()
     setDiversion({ state: 'Diverting', time })
     const outcome = await getStore(storeNo)
     if (signal.aborted) return undefined
     setDiversion(undefined)
+    if (getOrderId() !== orderId) return undefined
     if (!outcome?.data) showStoreFetchError()
     return outcome?.data
   }
