@@ -32,9 +32,13 @@ function hasExpired(slice: unknown, timeField: string): boolean {
   return time !== undefined && Date.now() - new Date(time).getTime() > TIMEOUT_24HOUR
 }
 
+// The delivery address belongs to the order, which may have been changed since its basket was last priced.
 const basketExpiry = createTransform(
   null,
-  (basket: object) => (hasExpired(basket, 'loadedAt') ? keptForNextOrder(basket) : basket),
+  (basket: object) =>
+    hasExpired(basket, 'loadedAt')
+      ? { ...keptForNextOrder(basket), ...pick(basket, 'selectedDeliveryAddress') }
+      : basket,
   { whitelist: ['basketReducer'] },
 )
 

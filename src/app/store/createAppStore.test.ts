@@ -68,6 +68,16 @@ test.each([
   },
 )
 
+test('a delivery whose basket expires before it keeps its address', async () => {
+  const selectedDeliveryAddress = { displayAddress: '5 Lantern Parade', customerAddress: {} }
+  const loadedAt = new Date(NOW - 25 * HOUR).toISOString()
+  await givenStored({
+    basketReducer: { basket: { ...EMPTY_BASKET, id: 'b1' }, loadedAt, selectedDeliveryAddress },
+  })
+  const { basketReducer } = (await launch()).state
+  expect(basketReducer).toMatchObject({ basket: { id: '' }, selectedDeliveryAddress })
+})
+
 test('an order expires a day after the launch that started it, however often it is reopened', async () => {
   const first = await launch()
   first.store.dispatch(rootActions.selectServiceMethod({ serviceMethod: 'Pickup' }))
