@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import type { TimedOrderSlotsQuery } from '#/graphql/generated/types'
 import { rootActions } from '#/state/rootActions'
+import { selectIsOrderStarted } from '#/state/selectors/orderSelectors'
 import { renderHookInApp } from '#test/renderHookInApp'
 import { renderInApp } from '#test/renderInApp'
 import { chooseStore } from '#test/startedOrder'
@@ -113,6 +114,8 @@ describe('changing the delivery store', () => {
     await act(() => result().fetchStores('2040-03-05T18:00:00+11:00'))
     expect(sandbox.requests('storeAlternativeStores')).toHaveLength(1)
 
+    // The customer is back from the menu.
+    act(() => void store.dispatch(rootActions.selectOrderTime({ orderTime: null, surchargeNotes: [] })))
     rerender(<TimedOrderScene />)
     fireEvent.press(await button('Change'))
     fireEvent.press(screen.getByRole('radio', { name: "Vantaro's Fernleigh" }))
@@ -124,6 +127,7 @@ describe('changing the delivery store', () => {
       currentStore: { storeNo: 1002 },
       originalStore: { storeNo: 1001 },
     })
+    expect(selectIsOrderStarted(store.getState())).toBe(false)
   })
 
   test('says when there are no alternatives', async () => {

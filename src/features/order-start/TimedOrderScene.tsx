@@ -38,6 +38,8 @@ export function TimedOrderScene() {
   const [showsStoreChanged, setShowsStoreChanged] = useState(false)
 
   function onChangeStore(chosen: StoreRecord) {
+    // Whoever comes back from the menu has a started order, which keeps its store until the next start.
+    dispatch(rootActions.selectServiceMethod({ serviceMethod }))
     dispatch(rootActions.setStore(chosen, firstStore))
     setShowsStoreChanged(true)
   }
