@@ -93,6 +93,8 @@ export class Walk {
       this.trail.push(move.name)
       sight = await this.step(move, sight, choice)
     }
+    // The last screen must come to something, too.
+    for (const target of this.troubles.keys()) this.recover(target)
   }
 
   private async look() {

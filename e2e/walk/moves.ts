@@ -73,7 +73,7 @@ const anyTime = (name: string, weight: number, make: Move['make']): Move => ({
 const STORE_ROW = /^(Vantaro's )?(Northgate|Harbourside|Millbrook)\./
 const SUBURB_ROW = /Australia\. (Northgate|Millbrook)|^(Northgate|Millbrook).*Australia/
 const PIZZA = /^Double Pepperoni$/
-const STARTED_ORDER = /^((Pick Up|Delivery)\s.+, |menu-web-scene)/
+const MENU_TAB = /^Menu$/
 
 const STARTING: Move[] = [
   tap(/^Pick Up$/, (sight) => (find(sight, /^Confirm$/) ? ONWARD / 4 : ONWARD)),
@@ -92,7 +92,7 @@ const STARTING: Move[] = [
   }),
   {
     ...tap(/^(Order )?Now/, (sight) => (find(sight, /^Choose Time$/) ? SELDOM : ONWARD)),
-    leadsTo: STARTED_ORDER,
+    leadsTo: MENU_TAB,
   },
   tap(/^(Order|Pick Up|Delivery) Later/, (sight) => (find(sight, /^Choose Time$/) ? 0 : ONWARD / 2)),
   at(/^Choose Time$/, ONWARD, async ({ page }, { x, y }) => {
@@ -112,7 +112,7 @@ const CHANGING_DETAILS: Move[] = [
 ]
 
 const SHOPPING: Move[] = [
-  tap(/^Menu$/, (sight) => (find(sight, /^(Pizzas|menu-web-scene)/) ? SELDOM : whileShopping(sight))),
+  tap(MENU_TAB, (sight) => (find(sight, /^(Pizzas|menu-web-scene)/) ? SELDOM : whileShopping(sight))),
   tap(/^Pizzas/, (sight) => (find(sight, PIZZA) ? 0 : whileShopping(sight))),
   tap(PIZZA, whileShopping),
   tap(/^Add To Order/),
