@@ -4,6 +4,7 @@ import isEqual from 'lodash/isEqual'
 import { addItemToBasket, removeItemFromBasket, removeVoucherFromBasket } from '#/ordering/basket/basketLines'
 import type { Basket, BasketCoupon, ValidationError } from '#/ordering/basket/basketRecords'
 import { isBasketCoupon } from '#/ordering/basket/flattenBasket'
+import { isSameVoucher } from '#/ordering/basket/isSameVoucher'
 import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
 import type { LineToAdd } from '../actions/basketActions'
 import { endsSession } from '../actions/endsSession'
@@ -111,6 +112,11 @@ export const basketReducer = createReducer(initialState, (builder) =>
     })
     .addCase(rootActions.createPendingVoucherForBasket, (state, { payload }) => {
       state.error = undefined
+      // Opened again, as a relaunch may do by itself, a link asks anew for the voucher and not for a second one.
+      const held = state.basket.lines
+        .filter(isBasketCoupon)
+        .find(({ code }) => isSameVoucher(code, payload.voucherCode))
+      if (held) takeOutVoucher(state.basket, held)
       askForCode(state, payload.voucherCode)
     })
     .addCase(rootActions.applyPendingVouchersToBasket, (state) => {
