@@ -192,6 +192,19 @@ test('a voucher link whose pricing failed is tried again by a second tap', async
   await expectVouchers('WELCOME')
 })
 
+test('a voucher link that is opened again brings no second voucher', async () => {
+  await launchAsGuest()
+  await startWithGarlicBread()
+  await openLink('vantaros://?vc=FREESIDE')
+  await expectVouchers('FREESIDE')
+  const { total } = basketState().basket
+
+  await openLink('vantaros://?vc=freeside')
+  await waitFor(() => expect(basketState().pendingCoupons).toEqual([]))
+  expect(vouchers()).toEqual(['FREESIDE'])
+  expect(basketState().basket.total).toBe(total)
+})
+
 describe('a voucher for the account', () => {
   test('asks a guest to sign in at each tap and never by itself, and is saved once they do', async () => {
     const sandbox = await launchAsGuest()
@@ -303,4 +316,24 @@ test('a free pizza that has paid for an order is not offered again', async () =>
   await startWithGarlicBread()
   await press('tab', /^My Order/)
   await screen.findByText('30pts away from a Free Pizza!')
+})
+
+test('a payment that a launch finds under way keeps its basket, though the session has expired', async () => {
+  const sandbox = await launchAsMia()
+  await startWithGarlicBread()
+  await redeemInBasket()
+  await expectVouchers('reward')
+  await act(async () => navigate('payment', { stage: 'paying' }))
+  await screen.findByTestId('webview-checkout')
+  const pricedFor = () => sandbox.state.baskets.get(basketState().basket.id)?.customerId
+
+  await act(() => setCustomerToken(customerTokenExpiringIn(-60)))
+  await relaunch()
+  await screen.findByTestId('webview-checkout')
+  await expectVouchers()
+  expect(pricedFor()).toBe('customer-mia')
+
+  await act(async () => navigationRef.goBack())
+  await expectPriced()
+  expect(pricedFor()).toBeUndefined()
 })

@@ -1,11 +1,10 @@
 import { useEffect } from 'react'
 import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
-import { selectAwaitsPrice } from '#/state/selectors/basketSelectors'
 import { getStoreNumber } from '#/state/selectors/orderSelectors'
 import { selectSelectedCurrentStore } from '#/state/selectors/storeSelectors'
 
-/** An order that was saved while its store loaded or its price was awaited would otherwise wait for ever. */
+/** An order that was saved while its store loaded would otherwise wait for it for ever. */
 export function useRepeatLostRequests(): void {
   const store = useAppStore()
 
@@ -14,6 +13,5 @@ export function useRepeatLostRequests(): void {
     const storeNo = getStoreNumber(state)
     if (storeNo && !selectSelectedCurrentStore(state))
       store.dispatch(rootActions.alternativeStoreSelected(storeNo))
-    if (selectAwaitsPrice(state)) store.dispatch(rootActions.validateBasket.request())
   }, [store])
 }
