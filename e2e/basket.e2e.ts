@@ -412,6 +412,20 @@ test.describe('back from checkout, which no upsell follows, leads to the basket'
       await expect(paymentPage(page)).toHaveCount(0)
     })
   }
+
+  test('after the web menu', async ({ page, device, sandbox }) => {
+    sandbox.setFlags({ NativeAppMenuWebView: true })
+    sandbox.state.data.offers = []
+    await startPickupOrder(page)
+    const site = device.webView('menu-web-scene')
+    for (const name of [/^The Whole Shop/, /^Add to order/, /^Checkout/]) {
+      await site.getByRole('button', { name }).click()
+    }
+    await expect(paymentPage(page)).toBeVisible()
+
+    await device.pressBack()
+    await expect(site.getByRole('button', { name: 'Checkout' })).toBeVisible()
+  })
 })
 
 test('the basket outlives a restart of the app, but not of the order', async ({ page, device }) => {

@@ -160,9 +160,9 @@ test.each<[string, Order, string]>([
   [
     'productNotAvailable',
     { lines: [{ ...CAPRICCIOSA, sizeCode: 'SMALL', toppings: [add('PRAWN')] }] },
-    'CAPRICCIOSA',
+    'Capricciosa',
   ],
-  ['productNotAvailable', { lines: [line('SIDE.SWEETCHIPS', { options: [add('DIP.AIOLI')] })] }, 'CHIPS'],
+  ['productNotAvailable', { lines: [line('SIDE.SWEETCHIPS', { options: [add('DIP.AIOLI')] })] }, 'Chips'],
 ])('answers with the error %s', async (code, order, mention) => {
   const { validationErrors } = await validate(order)
 

@@ -74,7 +74,10 @@ test.each([{}, { filterList: [] }])(
     })
     sandbox.fail('menuTransitional', { error: 'The menu is down' })
     await chooseStore(store)
-    act(() => void store.dispatch(rootActions.fetchMenu.request()))
+    act(() => {
+      store.dispatch(rootActions.selectOrderTime({ orderTime: null, surchargeNotes: [] }))
+      store.dispatch(rootActions.fetchMenu.request())
+    })
     const retry = await screen.findByRole('button', { name: 'Loading failed. Press here to retry' })
 
     sandbox.restore()

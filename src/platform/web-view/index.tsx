@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { FrameView } from './FrameView'
 import type { WebViewProps } from './types'
@@ -14,7 +14,8 @@ export function WebView({ ref, ...props }: WebViewProps) {
   const attempt = source && 'uri' in source ? source.attempt : undefined
 
   const latestProps = useEffectEvent(() => props)
-  useLayoutEffect(() => {
+  // Not a layout effect: React undoes those while the screens wait for texts, and the page would be gone.
+  useEffect(() => {
     if (!container.current) return
     const frameView = new FrameView(container.current, () => latestProps(), setFailed)
     view.current = frameView
