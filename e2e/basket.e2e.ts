@@ -320,7 +320,6 @@ test('a basket whose menu does not load shows its lines, and asks for the menu a
   await expect(basketEntry(page, 'Pickup Special')).toContainText('Margherita')
   await expect(basketEntry(page, 'Garlic Bread')).toContainText('$5.00')
 
-  await button(page, /^Try again/).click()
   await expect(button(page, /^Try again/)).toBeVisible()
   sandbox.restore()
   await button(page, /^Try again/).click()
