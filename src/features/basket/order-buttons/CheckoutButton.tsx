@@ -15,6 +15,8 @@ export function CheckoutButton({ basketData: { lines, total }, error, onTryAgain
   return (
     <BottomPanel>
       <BaseOrderButton
+        // A button acts a moment after its press, by when this one may check out: that takes another button.
+        key={error ? 'try-again' : 'checkout'}
         testID="checkout.button"
         text={t(error ? 'checkout-error' : 'checkout-button')}
         items={items}
