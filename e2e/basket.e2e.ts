@@ -320,9 +320,9 @@ test('a basket whose menu does not load shows its lines, and asks for the menu a
   await expect(basketEntry(page, 'Pickup Special')).toContainText('Margherita')
   await expect(basketEntry(page, 'Garlic Bread')).toContainText('$5.00')
 
-  await expect(button(page, /^Try again/)).toBeVisible()
-  sandbox.restore()
+  // The launch itself asks more than once, so the backend recovers only after the press.
   await button(page, /^Try again/).click()
+  sandbox.restore()
   await expect(button(page, 'Edit Garlic Bread')).toBeVisible()
   await pressCheckout(page)
   await expect(paymentPage(page)).toBeVisible()
