@@ -92,7 +92,8 @@ const STARTING: Move[] = [
   }),
   {
     ...tap(/^(Order )?Now/, (sight) => (find(sight, /^Choose Time$/) ? SELDOM : ONWARD)),
-    leadsTo: MENU_TAB,
+    // A linked product may have waited for the menu.
+    leadsTo: /^(Menu$|Add To Order)/,
   },
   tap(/^(Order|Pick Up|Delivery) Later/, (sight) => (find(sight, /^Choose Time$/) ? 0 : ONWARD / 2)),
   at(/^Choose Time$/, ONWARD, async ({ page }, { x, y }) => {
