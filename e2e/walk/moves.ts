@@ -92,8 +92,8 @@ const STARTING: Move[] = [
   }),
   {
     ...tap(/^(Order )?Now/, (sight) => (find(sight, /^Choose Time$/) ? SELDOM : ONWARD)),
-    // A linked product may have waited for the menu.
-    leadsTo: /^(Menu$|Add To Order)/,
+    // A linked product may have waited for the menu, and a running order's new time has yet to be confirmed.
+    leadsTo: /^(Menu$|Add To Order|Confirm$)/,
   },
   tap(/^(Order|Pick Up|Delivery) Later/, (sight) => (find(sight, /^Choose Time$/) ? 0 : ONWARD / 2)),
   at(/^Choose Time$/, ONWARD, async ({ page }, { x, y }) => {
