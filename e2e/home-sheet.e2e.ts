@@ -23,6 +23,14 @@ import {
 import { addFromCard, openCategory } from './support/menuSteps'
 import { expectMenu, orderNow } from './support/orderSteps'
 
+/** Ends on the loaded menu, so the next launch knows of this order. */
+async function launchAndStartPickup(page: Page) {
+  await page.goto('/')
+  await choosePickupInSheet(page)
+  await orderNowInSheet(page)
+  await expect(page.getByTestId('menu-pages-list')).toBeVisible()
+}
+
 const orderPill = (page: Page) => page.getByTestId('order-detail-pill').filter({ visible: true })
 const editRow = (page: Page, row: string) =>
   page.getByTestId(row).getByRole('button', { name: 'Edit' }).click()
@@ -333,10 +341,7 @@ test('a returning customer starts on the menu also after an offline launch', asy
   device,
   sandbox,
 }) => {
-  await page.goto('/')
-  await choosePickupInSheet(page)
-  await orderNowInSheet(page)
-  await expect(page.getByTestId('menu-pages-list')).toBeVisible()
+  await launchAndStartPickup(page)
 
   // The flags are still served: the real SDK keeps them on the phone.
   await device.set({ online: false })
@@ -353,10 +358,7 @@ test('an order begun on the menu leaves nothing beneath home that could disturb 
   device,
   sandbox,
 }) => {
-  await page.goto('/')
-  await choosePickupInSheet(page)
-  await orderNowInSheet(page)
-  await expect(page.getByTestId('menu-pages-list')).toBeVisible()
+  await launchAndStartPickup(page)
   await page.reload()
   await sheetButton(page, 'Confirm').click()
   await addSides(page, 'Garlic Bread')
@@ -383,10 +385,7 @@ test("a returning customer's search link starts the order if it can, and opens t
   page,
   device,
 }) => {
-  await page.goto('/')
-  await choosePickupInSheet(page)
-  await orderNowInSheet(page)
-  await expect(page.getByTestId('menu-pages-list')).toBeVisible()
+  await launchAndStartPickup(page)
 
   await device.launchWithLink('https://example.com/pickup/autocomplete')
   await expect(page.getByTestId('confirm-order-details-content')).toContainText(
@@ -479,10 +478,7 @@ test('the details being changed wait for a customer who comes back, but not for 
 })
 
 test('the app gets past the splash when the last order cannot be looked up', async ({ page, sandbox }) => {
-  await page.goto('/')
-  await choosePickupInSheet(page)
-  await orderNowInSheet(page)
-  await expect(page.getByTestId('menu-pages-list')).toBeVisible()
+  await launchAndStartPickup(page)
 
   sandbox.fail('orderingTimeSlots', { status: 500 })
   await page.reload()
