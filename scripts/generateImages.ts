@@ -1,10 +1,12 @@
-/** Draws every picture in `res/assets`. Run `npx tsx scripts/generateImages.ts` after changing one. */
+/** Draws every picture in `res/assets`. Run `npm run generate:images` after changing one. */
 import { mkdirSync, writeFileSync } from 'node:fs'
 import path from 'node:path'
 import { Resvg } from '@resvg/resvg-js'
 import { encode } from 'jpeg-js'
+import { EMBLEM_COLOURS } from '../src/packages/ubo-ux/components/logo/emblemColours'
 import { EMBLEM_PATH, EMBLEM_SHAPES } from '../src/packages/ubo-ux/components/logo/emblemShapes'
 import { WORD_MARK } from '../src/packages/ubo-ux/components/logo/wordMark'
+import { COLORS } from '../src/packages/ubo-ux/theme/colors'
 import { CHEESY_SLICE, pizza, place, TOPPINGS } from './artwork/food'
 import { readOutline } from './artwork/readOutline'
 
@@ -12,8 +14,7 @@ type Picture = { width: number; height: number; markup: string }
 
 const ASSETS = path.join(__dirname, '../res/assets')
 const JPEG_QUALITY = 68
-const RED = '#E21836'
-const BLUE = '#007AAF'
+const { brand: RED, brandAlt: BLUE } = COLORS.fill
 const SLATE = '#454545'
 
 const { pepperoni, basil, olive, mushroom, pepper, onion, tomato, mozzarella } = TOPPINGS
@@ -34,8 +35,9 @@ const symbol = (name: string, colour = SLATE) =>
   picture(32, 32, place(shape(readOutline(name), colour), 0, 32, 32 / 960))
 
 const SLICE =
-  shape(EMBLEM_SHAPES.crust, '#FFC95C') + shape(EMBLEM_SHAPES.slice + EMBLEM_SHAPES.toppings, '#FFF6E0')
-const EMBLEM = shape(EMBLEM_SHAPES.plate, RED) + SLICE
+  shape(EMBLEM_SHAPES.crust, EMBLEM_COLOURS.crust) +
+  shape(EMBLEM_SHAPES.slice + EMBLEM_SHAPES.toppings, EMBLEM_COLOURS.slice)
+const EMBLEM = shape(EMBLEM_SHAPES.plate, EMBLEM_COLOURS.plate) + SLICE
 
 /** Pizzas round the edge of a table, leaving the middle calm for whatever is laid over it. */
 function table(colour: string, [first, second, third]: [string, string, string]): Picture {

@@ -1,4 +1,5 @@
 import clamp from 'lodash/clamp'
+import { baseTheme } from '#/packages/ubo-ux'
 import { system } from '#/platform/system'
 
 /** Appends an opacity from 0 to 1 to a six-digit hex colour. */
@@ -10,8 +11,8 @@ export function addColorHexAlpha(colour: string, alpha = 1): string {
 const isIos = system.os === 'ios'
 
 const palette = {
-  vantaroBlue: '#007aaf',
-  vantaroRed: '#e21836',
+  vantaroBlue: baseTheme.colors.fill.brandAlt,
+  vantaroRed: baseTheme.colors.fill.brand,
   actionGreen: '#1FC36A',
   priorityActionGreen: '#5CC073',
   actionBlue: '#007aff',

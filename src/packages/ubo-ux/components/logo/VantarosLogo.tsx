@@ -1,5 +1,6 @@
 import Svg, { Path, type SvgProps } from 'react-native-svg'
 import { useTheme } from '../../runtime/useTheme'
+import { COLORS } from '../../theme/colors'
 import { Emblem } from './Emblem'
 import { WORD_MARK } from './wordMark'
 
@@ -14,7 +15,7 @@ export function VantarosLogo({ inverted = false, accessibilityLabel, ...surface 
   return (
     <Svg {...logoSizes.primary.standard} fill="none" viewBox="0 0 145 32" {...surface} {...accessibility}>
       <Emblem />
-      <Path d={WORD_MARK} fill={inverted ? '#fff' : '#007AAF'} />
+      <Path d={WORD_MARK} fill={inverted ? '#fff' : COLORS.fill.brandAlt} />
     </Svg>
   )
 }
