@@ -8,8 +8,13 @@ import {
   Icon,
   ThemeProvider,
   VantarosLogo,
-  type IconName,
 } from '#/packages/ubo-ux'
+import {
+  CUSTOM_PNG_MAP,
+  CUSTOM_SVG_MAP,
+  isCustomPng,
+  isCustomSvg,
+} from '#/packages/ubo-ux/components/icon/customIcons'
 import GLYPHS from '#/packages/ubo-ux/components/icon/glyphs.generated.json'
 import { Example } from '../Example'
 import type { Section } from '../Section'
@@ -19,15 +24,9 @@ const { display, heading, label, body } = text
 const LARGE_THEME = buildTheme(1.5)
 
 const GLYPH_NAMES = Object.keys(GLYPHS).filter((name): name is keyof typeof GLYPHS => name in GLYPHS)
-const CUSTOM_NAMES: IconName[] = [
-  'electric-moped-custom',
-  'quattro',
-  'half-half',
-  'apple',
-  'google',
-  'facebook',
-  'edenred',
-]
+const CUSTOM_NAMES = Object.keys({ ...CUSTOM_SVG_MAP, ...CUSTOM_PNG_MAP }).filter(
+  (name) => isCustomSvg(name) || isCustomPng(name),
+)
 
 function Content() {
   return (
