@@ -1,6 +1,6 @@
 /**
  * Writes the Material Symbols that the app's own icons are built from.
- * Add a name below, then run `npx tsx scripts/generateAppSymbols.ts`.
+ * Add a name below, then run `npm run generate:icons`.
  */
 import { writeFileSync } from 'node:fs'
 import path from 'node:path'

@@ -1,6 +1,6 @@
 /**
  * Writes the design kit's glyph table from Material Symbols Rounded, so that only the glyphs in use ship.
- * Add a name to `glyphNames.json`, then run `npx tsx scripts/generateIcons.ts`.
+ * Add a name to `glyphNames.json`, then run `npm run generate:icons`.
  */
 import { readFileSync, writeFileSync } from 'node:fs'
 import path from 'node:path'
