@@ -1,15 +1,15 @@
 import { useReportInteract } from '#/reporting/reports/useReportInteract'
 import { useAuthentication } from '#/services/customer/AuthenticationContext'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
-import { useFeatureBool } from '#/services/flags/useFeature'
 import { navigate } from '#/services/routing/navigationRef'
+import { useSignIn } from './useSignIn'
 
 /** The account's entry points. They also work outside the navigation container. */
 export function useAccountActions() {
   const { isLoggedIn, authenticatedUser } = useCustomerAuth()
-  const { login, register, logout } = useAuthentication()
+  const { logout } = useAuthentication()
+  const signIn = useSignIn()
   const { reportInteraction } = useReportInteract()
-  const usesIdentityProvider = useFeatureBool('ForgeRockIdentityProvider')
 
   return {
     customerName: authenticatedUser?.name ?? undefined,
@@ -19,13 +19,11 @@ export function useAccountActions() {
     },
     handleSignIn: () => {
       void reportInteraction('SignIn')
-      if (usesIdentityProvider) void login()
-      else navigate('login', { initState: 'login' })
+      signIn({ initState: 'login' })
     },
     handleSignUp: () => {
       void reportInteraction('SignUp')
-      if (usesIdentityProvider) void register()
-      else navigate('login', { initState: 'register' })
+      signIn({ initState: 'register' })
     },
     handleSignOut: () => {
       void reportInteraction('SignOut')

@@ -1,24 +1,21 @@
 import { useReportInteract } from '#/reporting/reports/useReportInteract'
-import { useAuthentication } from '#/services/customer/AuthenticationContext'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
-import { useFeatureBool } from '#/services/flags/useFeature'
 import { navigate } from '#/services/routing/navigationRef'
+import { useSignIn } from './useSignIn'
 
 /** The headers' account button: the account for a signed-in customer, else the way to sign in or register. */
 export function useNavigateToAccount() {
   const { isLoggedIn } = useCustomerAuth()
-  const { login, register } = useAuthentication()
+  const signIn = useSignIn()
   const { reportInteraction } = useReportInteract()
-  const usesIdentityProvider = useFeatureBool('ForgeRockIdentityProvider', false)
 
   function onAccountButtonPress(initState?: 'login' | 'register', beforeLeaving?: () => void) {
     beforeLeaving?.()
     void reportInteraction(initState === 'register' ? 'SignUp' : 'SignIn')
 
     if (isLoggedIn) navigate('myAccountModal')
-    else if (!usesIdentityProvider || !initState) navigate('login', { initState })
-    else if (initState === 'register') void register()
-    else void login()
+    else if (initState) signIn({ initState })
+    else navigate('login')
   }
 
   return { onAccountButtonPress }

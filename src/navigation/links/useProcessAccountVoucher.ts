@@ -1,15 +1,13 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useSignIn } from '#/features/auth/useSignIn'
 import { saveVoucherMutation } from '#/graphql/generated/documents'
 import { useReportCheckout } from '#/reporting/reports/useReportCheckout'
 import { getGraphQLErrors, isUnauthorizedError } from '#/services/backend/backendFailure'
 import { getValidBearerToken } from '#/services/backend/getValidBearerToken'
-import { useAuthentication } from '#/services/customer/AuthenticationContext'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
-import { useFeatureBool } from '#/services/flags/useFeature'
 import { useCountryConfig } from '#/services/market/ConfigContext'
-import { navigate } from '#/services/routing/navigationRef'
 import { useSnackbar } from '#/services/snackbar/SnackbarContext'
 import { useAppSelector, useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
@@ -23,10 +21,9 @@ export function useProcessAccountVoucher(): void {
   const { dispatch, getState } = useAppStore()
   const { COUNTRY } = useCountryConfig()
   const { showSnackbar } = useSnackbar()
-  const { login } = useAuthentication()
+  const signIn = useSignIn()
   const { isLoggedIn, hasCheckedStoredToken } = useCustomerAuth()
   const { reportVoucherAccepted, reportVoucherDeclined } = useReportCheckout()
-  const usesIdentityProvider = useFeatureBool('ForgeRockIdentityProvider', false)
   const pendingCode = useAppSelector(getPendingAccountVoucherCode)
   const links = useAppSelector(selectAccountVoucherLinks)
   const heardLinks = useRef(links)
@@ -59,8 +56,7 @@ export function useProcessAccountVoucher(): void {
 
   function askToSignIn() {
     showSnackbar({ type: 'error', message: t('LoginToSaveVoucher') })
-    if (usesIdentityProvider) void login()
-    else navigate('login')
+    signIn()
   }
 
   /** Gives whether there still was a session to save it in. */
