@@ -18,7 +18,7 @@ import { useStoreSearch } from './store-search/useStoreSearch'
 const SEARCH_DELAY_MS = 400
 
 export function StoreSearchScene() {
-  const choosePickup = useBeginPickup()
+  const selectPickup = useBeginPickup()
   const dispatch = useAppDispatch()
   const { reportStoreSelected } = useReportCheckout()
   const { location } = useLocation()
@@ -41,7 +41,7 @@ export function StoreSearchScene() {
 
   function onLinePress(line: AddressLine) {
     // Since this screen opened, a link may have started another order above it.
-    choosePickup()
+    selectPickup()
     dispatch(rootActions.setStore(convertAddressLineToStore(line)))
     reportStoreSelected(line.uid)
     openTimedOrder(line.uid, { storeNo: line.uid, method: 'Pickup' })

@@ -1,11 +1,11 @@
 import noop from 'lodash/noop'
 import { useEffect, useEffectEvent } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useSelectPickup } from '#/features/order-start/start/useSelectPickup'
 import { storeQuery, timedOrderSlotsQuery } from '#/graphql/generated/documents'
 import { requireStore, type StoreRecord } from '#/packages/address-feature/core/storeRecord'
 import { useReportInteract } from '#/reporting/reports/useReportInteract'
 import { fetchQuery } from '#/services/backend/fetchQuery'
-import { useFeatureBool } from '#/services/flags/useFeature'
 import { navigate, resetRoot } from '#/services/routing/navigationRef'
 import { useSnackbar } from '#/services/snackbar/SnackbarContext'
 import { deepLinkActions } from '#/state/actions/deepLinkActions'
@@ -30,16 +30,13 @@ export function useProcessSelectPickupStore(): void {
   const dispatch = useAppDispatch()
   const { showSnackbar } = useSnackbar()
   const { reportInteraction } = useReportInteract()
-  const allowAutoExclusiveCoupon = useFeatureBool('AutoExclusiveCouponForPickup', false)
-  const withSalePrice = useFeatureBool('SalePriceForPickup', false)
+  const selectPickup = useSelectPickup()
   const pendingStoreNo = useAppSelector(getPendingSelectedPickupStore)
 
   const report = (value: string) => void reportInteraction('open_store_deeplink', value)
 
   function choose(store: StoreRecord) {
-    dispatch(
-      rootActions.selectServiceMethod({ serviceMethod: 'Pickup', allowAutoExclusiveCoupon, withSalePrice }),
-    )
+    selectPickup()
     dispatch(rootActions.setStore(store))
   }
 

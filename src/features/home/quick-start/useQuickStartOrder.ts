@@ -1,5 +1,6 @@
 import { selectDelivery } from '#/features/delivery-address/selectDelivery'
 import { openTimedOrder } from '#/features/order-start/order-time/openTimedOrder'
+import { useSelectPickup } from '#/features/order-start/start/useSelectPickup'
 import { useReportCheckout } from '#/reporting/reports/useReportCheckout'
 import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
 import { useFeatureBool } from '#/services/flags/useFeature'
@@ -17,8 +18,7 @@ export function useQuickStartOrder() {
   const dispatch = useAppDispatch()
   const reports = useReportCheckout()
   const isSwitchedOn = useFeatureBool('HomepageQuickStart', false)
-  const allowAutoExclusiveCoupon = useFeatureBool('AutoExclusiveCouponForPickup', false)
-  const withSalePrice = useFeatureBool('SalePriceForPickup', false)
+  const selectPickup = useSelectPickup()
   const offersTracker = useViewMyOrder()
   const store = useAppSelector(selectCurrentStore)
   const address = quickStartAddress(useAppSelector((state) => state.lastOrderDetailsReducer.deliveryAddress))
@@ -40,9 +40,7 @@ export function useQuickStartOrder() {
 
   function quickStartPickup() {
     if (!store) return
-    dispatch(
-      rootActions.selectServiceMethod({ serviceMethod: 'Pickup', allowAutoExclusiveCoupon, withSalePrice }),
-    )
+    selectPickup()
     dispatch(rootActions.setStore(store))
     openTimedOrder(store.storeNo, { storeNo: store.storeNo, method: 'Pickup' })
     trackFeatureEvent('pickuphomepagequickstart')

@@ -1,30 +1,23 @@
 import { useReportCheckout } from '#/reporting/reports/useReportCheckout'
 import { useReportInteract } from '#/reporting/reports/useReportInteract'
-import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAppDispatch } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { useArrival } from '../start/useArrival'
+import { useSelectPickup } from '../start/useSelectPickup'
 
 /** Makes the order a pickup when the calling screen opens. Gives the function that does so again, for its presses. */
 export function useBeginPickup() {
   const dispatch = useAppDispatch()
   const { reportOrderTypeSelection } = useReportCheckout()
   const { reportInteraction } = useReportInteract()
-  const allowAutoExclusiveCoupon = useFeatureBool('AutoExclusiveCouponForPickup')
-  const withSalePrice = useFeatureBool('SalePriceForPickup')
-
-  function choosePickup() {
-    dispatch(
-      rootActions.selectServiceMethod({ serviceMethod: 'Pickup', allowAutoExclusiveCoupon, withSalePrice }),
-    )
-  }
+  const selectPickup = useSelectPickup()
 
   useArrival(() => {
     void reportOrderTypeSelection('Pickup')
     void reportInteraction('Pickup')
-    choosePickup()
+    selectPickup()
     dispatch(rootActions.resetAutoCompleteScenario())
   })
 
-  return choosePickup
+  return selectPickup
 }
