@@ -4,11 +4,8 @@ import type { OrderQuery, OrderStatus } from '#/graphql/generated/types'
 import type { BasketHeaderData } from '#/ordering/order/orderHeader'
 import { LiveActivityManager } from '#/platform/live-activity/sdk'
 import { LIVE_ACTIVITY_STATUS_MAPPING } from '#/platform/live-activity/stages'
-import { platformVersion, version } from '#/services/application/identity'
-import { useFeatureBool, useFeatureString } from '#/services/flags/useFeature'
-import { useLanguage } from '#/services/language/LanguageContext'
-import { useCountryConfig } from '#/services/market/ConfigContext'
-import { useAppSelector } from '#/state/hooks'
+import { useFeatureBool } from '#/services/flags/useFeature'
+import { useLinkConfig } from '#/state/useLinkConfig'
 import { useOrder } from '../useOrder'
 import { ActivityStatus, getActivityStatusForOrder } from './getActivityStatusForOrder'
 import { setLiveActivityGraphQLConfig } from './setLiveActivityGraphQLConfig'
@@ -26,35 +23,17 @@ function latestEstimate({ store, eta }: Order): string | null {
   return storeShowsIt && eta ? eta.max : null
 }
 
-function useGraphQLSettings(enabled: boolean) {
-  const application = useAppSelector((state) => state.applicationReducer.application)
-  const sessionID = useAppSelector((state) => state.sessionReducer.sessionID)
-  const { language } = useLanguage()
-  const { COUNTRY: countryCode, GRAPH_URL: url } = useCountryConfig()
-  const environment = useFeatureString('release-environment', 'Blue')
-
-  useEffect(() => {
-    if (!enabled) return
-    void setLiveActivityGraphQLConfig({
-      application,
-      applicationVersion: platformVersion,
-      version,
-      language,
-      countryCode,
-      sessionID,
-      environment,
-      url,
-    })
-  }, [enabled, application, language, countryCode, sessionID, environment, url])
-}
-
 export function useLiveActivity() {
   const liveActivityEnabled = useFeatureBool('NativeAppLiveActivities') && isLiveActivitySupported()
   const backendStartsIt =
     useFeatureBool('NativeAppLiveActivitiesBackendPush') && isLiveActivityBackEndPushSupported()
   const showsEstimate = useFeatureBool('EstimatedTimeInTracker')
   const { fetchOrderAsync } = useOrder()
-  useGraphQLSettings(liveActivityEnabled)
+  const linkConfig = useLinkConfig()
+
+  useEffect(() => {
+    if (liveActivityEnabled) void setLiveActivityGraphQLConfig(linkConfig)
+  }, [liveActivityEnabled, linkConfig])
 
   async function start(orderId: string, scheduleType: ScheduleType) {
     if ((await getActivityStatusForOrder(orderId)) !== ActivityStatus.NOT_STARTED) return
