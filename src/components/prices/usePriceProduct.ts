@@ -1,13 +1,12 @@
-import { useApolloClient } from '@apollo/client/react'
 import { useRef } from 'react'
 import { priceProductQuery } from '#/graphql/generated/documents'
 import { buildPriceProductRequest } from '#/ordering/prices/dynamicPricing'
 import type { BasketLineData } from '#/ordering/prices/pricingLine'
+import { fetchQuery } from '#/services/backend/fetchQuery'
 import { useAppSelector } from '#/state/hooks'
 import { selectHeaderAtChosenTime } from '#/state/selectors/orderSelectors'
 
 export function usePriceProduct() {
-  const client = useApolloClient()
   const header = useAppSelector(selectHeaderAtChosenTime)
   const hasAsked = useRef(false)
 
@@ -19,8 +18,8 @@ export function usePriceProduct() {
     // Each visit to a product starts from a fresh price.
     const fetchPolicy = hasAsked.current ? 'cache-first' : 'network-only'
     hasAsked.current = true
-    return client.query({ query: priceProductQuery, variables, fetchPolicy }).then(
-      ({ data }) => data?.priceProduct,
+    return fetchQuery(priceProductQuery, variables, fetchPolicy).then(
+      ({ priceProduct }) => priceProduct,
       // The link chain has reported the failure.
       () => undefined,
     )

@@ -1,4 +1,3 @@
-import { useApolloClient } from '@apollo/client/react'
 import type { GraphQLFormattedError } from 'graphql'
 import { useState } from 'react'
 import { swapSetProductsQuery } from '#/graphql/generated/documents'
@@ -6,12 +5,12 @@ import type { SwapSetProduct } from '#/ordering/menu/menuCategory'
 import type { ServiceMethod } from '#/ordering/order/orderHeader'
 import { useLatestTurn } from '#/packages/address-feature/core/useLatestTurn'
 import { getGraphQLErrors } from '#/services/backend/backendFailure'
+import { fetchQuery } from '#/services/backend/fetchQuery'
 
 type Progress = { loading: boolean; products?: SwapSetProduct[]; errors?: readonly GraphQLFormattedError[] }
 
 /** Asks the backend which products may fill a voucher's slot. `onResult` hears nothing of a failure. */
 export function useSwapSetProducts(onResult?: (products: SwapSetProduct[], itemNo: number) => void) {
-  const client = useApolloClient()
   const startTurn = useLatestTurn()
   const [progress, setProgress] = useState<Progress>({ loading: false })
 
@@ -32,8 +31,8 @@ export function useSwapSetProducts(onResult?: (products: SwapSetProduct[], itemN
     }
 
     setProgress(({ products }) => ({ products, loading: true }))
-    client.query({ query: swapSetProductsQuery, variables, fetchPolicy: 'no-cache' }).then(
-      ({ data }) => settle({ products: data?.swapSetProducts ?? undefined }),
+    fetchQuery(swapSetProductsQuery, variables).then(
+      ({ swapSetProducts }) => settle({ products: swapSetProducts ?? undefined }),
       (error: unknown) => settle({ errors: getGraphQLErrors(error) }),
     )
   }

@@ -1,7 +1,7 @@
-import { useApolloClient } from '@apollo/client/react'
 import { useEffect, useEffectEvent } from 'react'
 import { swapSetProductsQuery } from '#/graphql/generated/documents'
 import type { ServiceMethod } from '#/ordering/order/orderHeader'
+import { fetchQuery } from '#/services/backend/fetchQuery'
 import { useAppDispatch, useAppSelector } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import type { SwapSet } from '#/state/types'
@@ -14,7 +14,6 @@ export function useSwapSetProductsPrefetch(
   serviceMethod?: ServiceMethod,
   orderTime?: string,
 ) {
-  const client = useApolloClient()
   const dispatch = useAppDispatch()
   const missing = useSwapSetCache().filter(({ cached }) => !cached)
 
@@ -30,8 +29,8 @@ export function useSwapSetProductsPrefetch(
         voucherCode: slot.voucherCode,
         itemNo: slot.itemNo,
       }
-      const { data } = await client.query({ query: swapSetProductsQuery, variables })
-      if (data?.swapSetProducts) fetched.push(slot)
+      const { swapSetProducts } = await fetchQuery(swapSetProductsQuery, variables, 'cache-first')
+      if (swapSetProducts) fetched.push(slot)
     })
     const markFetched = () => dispatch(rootActions.swapSetProductsCached([...fetched]))
     Promise.all(requests).then(markFetched, markFetched)
