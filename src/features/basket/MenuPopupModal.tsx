@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useWindowDimensions, View } from 'react-native'
+import { CloseButton } from '#/components/buttons/CloseButton'
 import { ScreenSheet } from '#/components/screen/ScreenSheet'
 import { useSafeAreaInsets } from '#/platform/safe-area'
 import { system } from '#/platform/system'
@@ -14,11 +15,10 @@ import { BasketContainer } from './body/BasketContainer'
 import { PlaceOrderButton } from './order-buttons/PlaceOrderButton'
 import { useBasketValidation } from './place-order/useBasketValidation'
 import { useStampOrderTime } from './place-order/useStampOrderTime'
-import { CloseButton } from './popup/CloseButton'
 
 /** The quick cart: the basket as a sheet over the menu. It goes straight to payment, without the upsell. */
 export function MenuPopupModal() {
-  const { t } = useTranslation('menu')
+  const { t } = useTranslation(['menu', 'basket'])
   const navigation = useNavigation()
   const styles = useStyles({
     windowHeight: useWindowDimensions().height,
@@ -56,7 +56,12 @@ export function MenuPopupModal() {
       containerStyles={styles.sheet}
     >
       <View testID="popup-modal" style={styles.content}>
-        <CloseButton testID="popup-modal.close-button" onPress={dismiss} style={styles.close} />
+        <CloseButton
+          testID="popup-modal.close-button"
+          label={t('basket:Close')}
+          onPress={dismiss}
+          style={styles.close}
+        />
         <View testID="popup-modal-content" style={styles.body}>
           <BasketContainer testID="basket.container" modalClosed={closeSheet} restartOrderHide />
         </View>

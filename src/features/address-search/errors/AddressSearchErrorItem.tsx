@@ -1,10 +1,11 @@
+import { useTranslation } from 'react-i18next'
 import { Text, View } from 'react-native'
+import { CloseButton } from '#/components/buttons/CloseButton'
 import { StaticSvgIcon } from '#/components/icons/StaticSvgIcon'
 import type { SvgIconName } from '#/components/icons/svgIcons'
 import { Spinner } from '#/components/notices/Spinner'
 import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
 import { textStyle } from '#/theme/typography'
-import { CloseCross } from '../CloseCross'
 import { AddressSearchButton, type AddressSearchButtonDescription } from './AddressSearchButton'
 
 type Props = {
@@ -26,12 +27,21 @@ export function AddressSearchErrorItem({
   isLoading,
   onClose,
 }: Props) {
+  const { t } = useTranslation('delivery-address')
   const styles = useStyles()
   if (isLoading) return <Spinner testID={`${testID}.loading`} style={styles.spinner} />
 
   return (
     <View testID={testID} role="alert" style={styles.block}>
-      {onClose && <CloseCross testID={`${testID}.close-button`} onPress={onClose} style={styles.close} />}
+      {onClose && (
+        <CloseButton
+          testID={`${testID}.close-button`}
+          label={t('Close')}
+          size={28}
+          onPress={onClose}
+          style={styles.close}
+        />
+      )}
       {icon && (
         <View testID={`${testID}.icon`} style={styles.icon}>
           <StaticSvgIcon name={icon} isUnstyled />

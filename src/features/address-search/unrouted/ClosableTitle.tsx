@@ -1,14 +1,19 @@
+import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { CloseButton } from '#/components/buttons/CloseButton'
 import { GenericCardTitle } from '#/components/cards/GenericCardTitle'
-import { CloseCross } from '../CloseCross'
 
 type Props = { testID: string; title?: string; onClose?: () => void }
 
 export function ClosableTitle({ testID, title, onClose }: Props) {
+  const { t } = useTranslation('delivery-address')
+
   return (
     <View style={styles.row}>
       <GenericCardTitle title={title} styles={styles.title} />
-      {onClose && <CloseCross testID={`${testID}.close-button`} onPress={onClose} />}
+      {onClose && (
+        <CloseButton testID={`${testID}.close-button`} label={t('Close')} size={28} onPress={onClose} />
+      )}
     </View>
   )
 }

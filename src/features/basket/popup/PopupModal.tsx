@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next'
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { ActionButton } from '#/components/buttons/ActionButton'
+import { CloseButton } from '#/components/buttons/CloseButton'
 import { Markdown } from '#/packages/ubo-ux'
 import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
 import { fontSizeScale, textStyle } from '#/theme/typography'
-import { CloseButton } from './CloseButton'
 
 type Props = {
   header: string
@@ -69,7 +69,12 @@ export function PopupModal({ header, content, visible, onDismiss, testID }: Prop
             onPress={onDismiss}
             containerStyle={styles.button}
           />
-          <CloseButton testID={`${id}.close-button`} onPress={onDismiss} style={styles.close} />
+          <CloseButton
+            testID={`${id}.close-button`}
+            label={t('Close')}
+            onPress={onDismiss}
+            style={styles.close}
+          />
         </View>
       </Pressable>
     </Modal>

@@ -1,13 +1,15 @@
 import { Image } from 'expo-image'
+import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
+import { CloseButton } from '#/components/buttons/CloseButton'
 import { StandardText } from '#/components/text/StandardText'
 import { cardStyles } from '#/theme/cardStyles'
 import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
 import { AnswerButton } from './AnswerButton'
-import { CloseCross } from './CloseCross'
 import { useOfferImageUrl, useReportUpsellShown, useYesLabel, type UpsellViewProps } from './upsellViews'
 
 export function CrustUpSellCard({ upSellCrust, handleYes, handleNo }: UpsellViewProps) {
+  const { t } = useTranslation('menu')
   const styles = useStyles()
   const imageUrl = useOfferImageUrl(upSellCrust.bannerImage)
   const yesLabel = useYesLabel(upSellCrust)
@@ -21,7 +23,14 @@ export function CrustUpSellCard({ upSellCrust, handleYes, handleNo }: UpsellView
           accessibilityLabel={upSellCrust.bannerImage?.altText ?? ''}
           style={styles.banner}
         />
-        <CloseCross testID="no-button" size={32} onPress={handleNo} />
+        <CloseButton
+          testID="no-button"
+          label={t('Dismiss offer', 'Dismiss offer')}
+          icon="crossCloseDark"
+          size={32}
+          onPress={handleNo}
+          style={styles.close}
+        />
         <View style={styles.row}>
           <StandardText text={upSellCrust.name} fontSize="18" weight="semibold" style={styles.name} />
           <AnswerButton
@@ -43,6 +52,7 @@ const useStyles = createUseThemedStyles((theme) => {
   return {
     outer: { ...shadowContainer, marginHorizontal: 10, marginVertical: spacing.small },
     card,
+    close: { position: 'absolute', right: 2, top: 2 },
     banner: { aspectRatio: 97 / 23, backgroundColor: colours.vantarosSlate, width: '100%' },
     row: {
       alignItems: 'center',

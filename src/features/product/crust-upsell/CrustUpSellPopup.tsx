@@ -2,9 +2,9 @@ import { Image } from 'expo-image'
 import { useTranslation } from 'react-i18next'
 import { Modal, StyleSheet, View } from 'react-native'
 import { ActionButton } from '#/components/buttons/ActionButton'
+import { CloseButton } from '#/components/buttons/CloseButton'
 import { StandardText } from '#/components/text/StandardText'
 import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
-import { CloseCross } from './CloseCross'
 import { useOfferImageUrl, useReportUpsellShown, useYesLabel, type UpsellViewProps } from './upsellViews'
 
 export function CrustUpSellPopup({ upSellCrust, handleYes, handleNo }: UpsellViewProps) {
@@ -36,7 +36,13 @@ export function CrustUpSellPopup({ upSellCrust, handleYes, handleNo }: UpsellVie
           ) : (
             <StandardText text={upSellCrust.name} fontSize="28" weight="bold" style={styles.name} />
           )}
-          <CloseCross size={34} onPress={handleNo} />
+          <CloseButton
+            label={t('Dismiss offer', 'Dismiss offer')}
+            icon="crossCloseDark"
+            size={34}
+            onPress={handleNo}
+            style={styles.close}
+          />
           <View style={styles.buttons}>
             <ActionButton testID="crust-up-sell-popup-upgrade-button" text={yesLabel} onPress={handleYes} />
             <ActionButton
@@ -57,6 +63,7 @@ const useStyles = createUseThemedStyles(({ colours, spacing }) => ({
   panel: { aspectRatio: 1 / 1.9, justifyContent: 'center', maxHeight: '94%', maxWidth: 420, width: '90%' },
   picture: { ...StyleSheet.absoluteFill, borderRadius: 15 },
   name: { color: colours.white, textAlign: 'center' },
+  close: { position: 'absolute', right: 2, top: 2 },
   buttons: { bottom: 18, gap: spacing.medium, left: 18, position: 'absolute', right: 18 },
   noButton: { backgroundColor: colours.inactiveColor },
 }))

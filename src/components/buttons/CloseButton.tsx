@@ -1,0 +1,39 @@
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import { StaticSvgIcon } from '#/components/icons/StaticSvgIcon'
+import { Touchable } from './Touchable'
+
+const TOUCH_SIZE = 44
+
+type Props = {
+  label: string
+  onPress: () => void
+  icon?: 'crossClose' | 'crossCloseDark'
+  /** The room that it takes. However little that is, a finger finds it. */
+  size?: number
+  style?: StyleProp<ViewStyle>
+  testID?: string
+}
+
+export function CloseButton({
+  label,
+  onPress,
+  icon = 'crossClose',
+  size = TOUCH_SIZE,
+  style,
+  testID,
+}: Props) {
+  return (
+    <Touchable
+      testID={testID}
+      role="button"
+      aria-label={label}
+      hitSlop={(TOUCH_SIZE - size) / 2}
+      onPress={() => onPress()}
+      style={[styles.box, { height: size, width: size }, style]}
+    >
+      <StaticSvgIcon name={icon} isUnstyled />
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({ box: { alignItems: 'center', justifyContent: 'center' } })
