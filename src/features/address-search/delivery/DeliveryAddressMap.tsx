@@ -7,7 +7,7 @@ import type { MapViewHandle } from '#/platform/map/types'
 import { positionOf } from '../google/deliveryAddressRequests'
 import { FullSizeMap } from '../map/FullSizeMap'
 import type { StoreDetails } from '../stores/storeDetails'
-import { ConfirmAddress } from './ConfirmAddress'
+import { ConfirmPinnedAddress } from './ConfirmPinnedAddress'
 import type { LocatedLine } from './locatePoint'
 
 const NEIGHBOURHOOD_ZOOM = 14
@@ -56,7 +56,7 @@ export function DeliveryAddressMap(props: Props) {
         )}
       </FullSizeMap>
       {isSettled && (
-        <ConfirmAddress
+        <ConfirmPinnedAddress
           deliveryAddress={geoAddress.additionalData}
           storeDetails={storeDetails}
           storeError={storeServerError}

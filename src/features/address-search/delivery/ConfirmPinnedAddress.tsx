@@ -25,7 +25,7 @@ type Props = {
 }
 
 /** The card at the foot of the map: the address under the marker, or why it will not do. */
-export function ConfirmAddress({
+export function ConfirmPinnedAddress({
   deliveryAddress,
   storeDetails,
   storeError,
