@@ -3,6 +3,7 @@ import type {
   RawAddress,
   StoredCustomerAddress,
 } from '#/packages/address-feature/core/storedCustomerAddress'
+import type { ByMarket } from '#/platform/settings/marketCodes'
 import type { DeliverySearchResult } from './addressRecords'
 import { mapAddressToCustomerAddress } from './customerAddresses'
 
@@ -11,8 +12,19 @@ import { mapAddressToCustomerAddress } from './customerAddresses'
 type BatchResult = Pick<DeliverySearchResult, 'storeNo' | 'rawAddress'>
 type BatchVariables = Record<string, string | null>
 
-/** Here the backend knows streets or postcodes only; the rest is what the customer typed. */
-const TYPED_NUMBER_MARKETS = ['DE', 'SG', 'JP']
+/** How exactly the backend knows an address. The rest stays what the customer typed. */
+const KNOWN_TO_BACKEND: ByMarket<'door' | 'street' | 'postcode'> = {
+  AU: 'door',
+  BE: 'door',
+  DE: 'street',
+  FR: 'door',
+  JP: 'street',
+  MY: 'door',
+  NL: 'door',
+  NZ: 'door',
+  SG: 'postcode',
+  TW: 'door',
+}
 
 export function mapStoredAddressToBatchAddressSearchVariable(
   address: (CustomerAddress & RawAddress) | null | undefined,
@@ -21,7 +33,7 @@ export function mapStoredAddressToBatchAddressSearchVariable(
 ): BatchVariables {
   const { buildingName, floorNo, unitNo, streetNo, streetName, street, suburb, postCode } = address ?? {}
   const fields =
-    market === 'SG'
+    KNOWN_TO_BACKEND[market] === 'postcode'
       ? { postCode }
       : { buildingName, floorNo, unitNo, streetNo, streetName: streetName || street, suburb, postCode }
   return Object.fromEntries(
@@ -60,7 +72,7 @@ export function mapSearchAddressAndStoreToCustomerAddress(
   if (!stored) return null
   const found = getStoreNoAndRawAddressFromResults(results)
   const { blockNo, buildingName, floorNo, unitNo, streetNo } = stored.customerAddress ?? {}
-  const typed = TYPED_NUMBER_MARKETS.includes(market) ? { buildingName, floorNo, unitNo, streetNo } : {}
+  const typed = KNOWN_TO_BACKEND[market] === 'door' ? {} : { buildingName, floorNo, unitNo, streetNo }
   return {
     customerAddress: { ...mapAddressToCustomerAddress(found?.rawAddress), blockNo, ...typed },
     rawAddress: { ...found?.rawAddress, ...typed },

@@ -1,5 +1,5 @@
 import { getGeocoderAddressComponentFromGeocoderAddressComponents } from '#/ordering/addresses/addressComponents'
-import { STATELESS_MARKETS } from '#/packages/address-feature/core/addressConverters'
+import { standInForState } from '#/packages/address-feature/core/addressConverters'
 import { joinPresent } from '#/packages/address-feature/core/addressText'
 import type { GeocoderAddressComponent } from '#/packages/address-feature/core/google/geocoderResult'
 import type { DeliveryAddressComponent } from '#/packages/address-feature/core/storedCustomerAddress'
@@ -57,7 +57,8 @@ function overrideDeliveryAddressComponent(
   const suburb = getGeocoderAddressComponentFromGeocoderAddressComponents(components, 'sublocality')
   if (market === 'NZ' && suburb?.short_name)
     replaceElementInAddressComponent(converted, 'suburb', suburb.short_name)
-  if (STATELESS_MARKETS.includes(market)) replaceElementInAddressComponent(converted, 'state', market)
+  const state = standInForState(market)
+  if (state) replaceElementInAddressComponent(converted, 'state', state)
   return replaceElementInAddressComponent(converted, 'nickname', '')
 }
 

@@ -1,4 +1,5 @@
 import pickBy from 'lodash/pickBy'
+import type { ByMarket } from '#/platform/settings/marketCodes'
 import { type Address, type AddressAttribute, type AddressProviderDetails, AddressTypes } from './address'
 import type { AddressAttributeName } from './addressAttributeNames'
 import { joinPresent } from './addressText'
@@ -19,8 +20,22 @@ import type { CustomerAddress, StoredCustomerAddress } from './storedCustomerAdd
 type CustomerAddressRequest = Partial<Record<keyof CustomerAddress, string>>
 type AttributeValues = Partial<Record<AddressAttributeName, string | null>>
 
-/** These markets have no states, yet the backend wants one: it gets the market code. */
-export const STATELESS_MARKETS = ['BE', 'DE', 'FR', 'LU', 'NL', 'NZ', 'SG']
+const HAS_STATES: ByMarket<boolean> = {
+  AU: true,
+  BE: false,
+  DE: false,
+  FR: false,
+  JP: true,
+  LU: false,
+  MY: true,
+  NL: false,
+  NZ: false,
+  SG: false,
+  TW: true,
+}
+
+/** The backend wants a state even where there are none: it gets the market code. */
+export const standInForState = (market: string) => (HAS_STATES[market] === false ? market : undefined)
 
 /** The host's address fields of an address; a field without a value is absent. */
 export function mapAddressToCustomerAddressRequest({
@@ -46,52 +61,84 @@ export function mapAddressToCustomerAddressRequest({
       values.locality ||
       values.cityState ||
       joinPresent(', ', values.suburb, inTaiwan ? undefined : values.city),
-    state: region || values.state || (STATELESS_MARKETS.includes(countryCode) ? countryCode : undefined),
+    state: region || values.state || standInForState(countryCode),
     postCode: values.postcode,
   })
 }
 
-/** The attributes that carry the unit, number, street, suburb and state, which each market names its own way. */
-function marketAttributeValues(address: CustomerAddress, market: string): AttributeValues {
-  const { unitNo, streetNo, streetName, suburb } = address
-  const state = address.state === market ? undefined : address.state
-  switch (market) {
-    case 'BE':
-    case 'NL':
-      return { houseNumber: streetNo, addition: unitNo, streetName, locality: suburb, state }
-    case 'DE':
-    case 'FR':
-    case 'LU':
-      return { apartmentNumber: unitNo, houseNumber: streetNo, streetName, locality: suburb, state }
-    case 'SG':
-      return { unitNumber: unitNo, houseNumber: streetNo, streetName, cityState: suburb, state }
-    case 'JP':
-      return {
-        apartmentNumber: unitNo,
-        ...splitBlockAndHouse(streetNo ?? ''),
-        ...splitChikuAndChome(streetName ?? ''),
-        shikuchoson: suburb,
-        todofuken: state,
-      }
-    case 'TW':
-      return {
-        suit: unitNo,
-        number: streetNo,
-        address: streetName,
-        [/(鎮|鄉|Township)$/.test(suburb ?? '') ? 'township' : 'district']: suburb,
-        [/(縣|County)$/.test(state ?? '') ? 'county' : 'city']: state,
-      }
-    default:
-      return { unitNumber: unitNo, streetNumber: streetNo, streetName, suburb, state }
-  }
+type ToAttributeValues = (address: CustomerAddress) => AttributeValues
+
+const oceania: ToAttributeValues = ({ unitNo, streetNo, streetName, suburb, state }) => ({
+  unitNumber: unitNo,
+  streetNumber: streetNo,
+  streetName,
+  suburb,
+  state,
+})
+
+const lowlands: ToAttributeValues = ({ unitNo, streetNo, streetName, suburb, state }) => ({
+  houseNumber: streetNo,
+  addition: unitNo,
+  streetName,
+  locality: suburb,
+  state,
+})
+
+const apartments: ToAttributeValues = ({ unitNo, streetNo, streetName, suburb, state }) => ({
+  apartmentNumber: unitNo,
+  houseNumber: streetNo,
+  streetName,
+  locality: suburb,
+  state,
+})
+
+const singapore: ToAttributeValues = ({ unitNo, streetNo, streetName, suburb, state }) => ({
+  unitNumber: unitNo,
+  houseNumber: streetNo,
+  streetName,
+  cityState: suburb,
+  state,
+})
+
+const japan: ToAttributeValues = ({ unitNo, streetNo, streetName, suburb, state }) => ({
+  apartmentNumber: unitNo,
+  ...splitBlockAndHouse(streetNo ?? ''),
+  ...splitChikuAndChome(streetName ?? ''),
+  shikuchoson: suburb,
+  todofuken: state,
+})
+
+const taiwan: ToAttributeValues = ({ unitNo, streetNo, streetName, suburb, state }) => ({
+  suit: unitNo,
+  number: streetNo,
+  address: streetName,
+  [/(鎮|鄉|Township)$/.test(suburb ?? '') ? 'township' : 'district']: suburb,
+  [/(縣|County)$/.test(state ?? '') ? 'county' : 'city']: state,
+})
+
+/** Each market has its own names for the unit, number, street, suburb and state. */
+const NAMED_BY_MARKET: ByMarket<ToAttributeValues> = {
+  AU: oceania,
+  BE: lowlands,
+  DE: apartments,
+  FR: apartments,
+  JP: japan,
+  LU: apartments,
+  MY: oceania,
+  NL: lowlands,
+  NZ: oceania,
+  SG: singapore,
+  TW: taiwan,
 }
 
 function toAttributes(address: CustomerAddress, market: string): AddressAttribute[] {
+  const toNamedValues = NAMED_BY_MARKET[market] ?? oceania
+  const state = address.state === market ? undefined : address.state
   const values: AttributeValues = {
     buildingName: address.buildingName,
     blockNumber: address.blockNo,
     floorNumber: address.floorNo,
-    ...marketAttributeValues(address, market),
+    ...toNamedValues({ ...address, state }),
     postcode: address.postCode,
   }
   return Object.entries(values).flatMap(([name, value]) => (value ? [{ name, value }] : []))

@@ -1,3 +1,4 @@
+import type { ByMarket } from '#/platform/settings/marketCodes'
 import { type AddressAttribute, type DisplayAddress, getAttributeValue } from './address'
 import type { AddressAttributeName } from './addressAttributeNames'
 import { joinPresent } from './addressText'
@@ -117,7 +118,8 @@ const taiwan: Format = (values, language) => {
       }
 }
 
-const FORMATS: Partial<Record<string, Format>> = {
+const FORMATS: ByMarket<Format> = {
+  AU: oceania,
   BE: streetFirst,
   DE: streetFirst,
   FR: numberFirst,
@@ -125,6 +127,7 @@ const FORMATS: Partial<Record<string, Format>> = {
   LU: numberFirst,
   MY: malaysia,
   NL: streetFirst,
+  NZ: oceania,
   SG: singapore,
   TW: taiwan,
 }
