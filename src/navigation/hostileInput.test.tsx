@@ -78,7 +78,7 @@ test.each([
     const leftTheSite = [
       ...[...shown, page.source().uri ?? ''].filter(isOutside),
       ...phone.openedUrls,
-      ...scripts.map((script) => JSON.stringify(runInPage(script, OUTSIDE))),
+      ...scripts.map((script) => JSON.stringify(runInPage(script, OUTSIDE, { isSpying: true }))),
     ]
     phone.webViewCommands.length = 0
     expect({ kind, text, leaks: leftTheSite.filter((sent) => reveals(sent, TOKEN)) }).toEqual({

@@ -12,8 +12,11 @@ const literal = (value: unknown) =>
 const onlyOn = (site: string, statements: string) =>
   `if (window.location.origin === ${literal(originOf(site))}) { ${statements} }`
 
-/** iOS fails a script whose last value it cannot hand back. */
-const script = (...statements: string[]) => [...statements, 'true;'].join(' ')
+/**
+ * Android runs a start script inside a function. Unless that is strict, a page can read its text, secrets included,
+ * from a setter of its own that the script runs into. iOS fails a script whose last value it cannot hand back.
+ */
+const script = (...statements: string[]) => ["'use strict';", ...statements, 'true;'].join(' ')
 
 const assignments = (globals: Record<string, unknown>) =>
   Object.entries(globals)
