@@ -126,6 +126,14 @@ describe('an account page', () => {
     expect(sandbox.requests('/am/oauth2')).toEqual([])
   })
 
+  test('is left without its fragment, which names past orders', async () => {
+    await openDetails()
+    const { hash } = new URL(page.source().uri ?? '')
+
+    expect(await page.requestLoad(`https://evil.test/${hash}`)).toBe(false)
+    expect(phone.openedUrls).toEqual(['https://evil.test/'])
+  })
+
   test('can explain the deletion first, and signs out only on Done', async () => {
     await openDetails({ NativeAppAccountDeletedSheetIOS: true })
     await page.post('delete-account-successful')

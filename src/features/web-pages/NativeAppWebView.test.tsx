@@ -74,7 +74,9 @@ test('flags add the token, the order-event session and the original store', asyn
     nativeAppAuthToken: 'secret',
     nativeAppKivData: kivData,
   })
-  expect(runInPage(page.startScript(), `${SITE}@evil.test`).globals).not.toHaveProperty('nativeAppAuthToken')
+  const outside = runInPage(page.startScript(), `${SITE}@evil.test`).globals
+  expect(outside).not.toHaveProperty('nativeAppAuthToken')
+  expect(outside).not.toHaveProperty('nativeAppKivData')
 })
 
 test.each([

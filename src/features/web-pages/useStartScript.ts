@@ -23,8 +23,11 @@ export function useStartScript(): string {
       nativeAppTrackingEnabled: consents.AdvertAndSocialMedia,
       ...(info.nativeAppLoadedAt && { nativeAppLoadedAt: info.nativeAppLoadedAt }),
       ...(info.nativeAppLaunchDarklyID && { nativeAppLaunchDarklyID: info.nativeAppLaunchDarklyID }),
+    },
+    {
+      ...(sharesToken && { nativeAppAuthToken: info.nativeAppAuthToken }),
+      // An order's id is all that it takes to open a guest's order.
       ...(sharesKivData && { nativeAppKivData: info.kivData }),
     },
-    sharesToken ? { nativeAppAuthToken: info.nativeAppAuthToken } : {},
   )
 }

@@ -1,10 +1,10 @@
 import { withoutFragment } from '#/reporting/web-pages/withoutFragment'
 import { WebViewHelper } from './WebViewHelper'
 
-// Any bridge record counts, not just the latest: a page keeps the one it was loaded with.
+// Any bridge record counts, also the account pages' short one: a page keeps the one it was loaded with.
 function isBridgeFragment(fragment: string): boolean {
   try {
-    return WebViewHelper.decodeURI(fragment).includes('"nativeAppStartupData"')
+    return WebViewHelper.decodeURI(fragment).includes('"nativeAppLaunchDarklyID"')
   } catch {
     return false
   }
