@@ -289,8 +289,13 @@ test('a bank that the site redirects to loads without the fragment that it inher
   expect(await page.requestLoad(`${OUTSIDE}pay#step-2`)).toBe(true)
 })
 
-test('a payment app returns to the processing page, and a menu link ends a placed order', async () => {
+test('a payment app returns to the processing page alone, and a menu link ends a placed order', async () => {
   await openCheckout()
+  const source = page.source()
+  act(() => phone.openLink('vantaros://payment/nativeAppCheckout/processing/../../nativeAppTracker?order=1'))
+  expect(page.source()).toEqual(source)
+  expectTitle('My Details')
+
   act(() => phone.openLink(RETURN_LINK))
   expect(page.source().uri).toContain(`${SITE}/nativeAppCheckout/processing?result=ok#`)
 

@@ -5,6 +5,7 @@ import { correctedAddress, isRestoredPaymentPage, judgeLoad, paymentReturnAddres
 const site = 'https://order.example'
 const data = { site, basketId: 'b1', fragment: '#bridge' }
 const PAYMENT = `${site}/nativeAppCheckout/payment`
+const RETURN = 'vantaros://payment/nativeAppCheckout/processing'
 const EDENRED = `${PAYMENT}?scope=openid%20edg-xp-mealdelivery-api%20offline_access`
 
 const loading = (url: string): NavigationState => ({
@@ -56,6 +57,16 @@ test.each([
     'any.app://payment/nativeAppCheckout/processing/x?result=ok#own',
     `${site}/nativeAppCheckout/processing/x?result=ok#bridge`,
   ],
-  ['vantaros://payment/nativeAppCheckout/processing?basketId=b0', undefined],
+  [`${RETURN}?basketId=b0`, undefined],
+  [`${RETURN}?basketId=b0&basketId=b1`, undefined],
   ['vantaros://payment@evil.test/?a=://payment/nativeAppCheckout/processing', undefined],
+  [
+    `${RETURN}/AU.7%2F1?next=/../a&b=%2e%2e`,
+    `${site}/nativeAppCheckout/processing/AU.7%2F1?next=/../a&b=%2e%2e#bridge`,
+  ],
+  [`${RETURN}/../../nativeAppTracker?order=1`, undefined],
+  [`${RETURN}/%2e%2E/.%2e/nativeAppTracker?order=1`, undefined],
+  [`${RETURN}//..\\..\\..\\nativeAppTracker?order=1`, undefined],
+  [`${RETURN}/..%2f..%2fnativeAppTracker?order=1`, undefined],
+  [`${RETURN}/.\t./%2\ne./nativeAppTracker?order=1`, undefined],
 ])('the link %s returns to %s', (link, address) => expect(paymentReturnAddress(link, data)).toBe(address))

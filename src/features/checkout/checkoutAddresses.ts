@@ -4,7 +4,6 @@ import { settings } from '#/platform/settings'
 import { system } from '#/platform/system'
 import type { NavigationState } from '#/platform/web-view/types'
 import { withoutFragment } from '#/reporting/web-pages/withoutFragment'
-import { extractQueryParams } from '#/services/routing/extractQueryParams'
 import { paymentReturnPath } from './paymentReturn'
 
 /** What every checkout page must be loaded with. `fragment` is the bridge fragment, "#" included. */
@@ -101,6 +100,9 @@ export function isRestoredPaymentPage(page: NavigationState, data: AppData): boo
  */
 export function paymentReturnAddress(link: string, data: AppData): string | undefined {
   const path = paymentReturnPath(link)
-  const { basketId = data.basketId } = extractQueryParams(link)
-  return path && basketId === data.basketId ? withFragment(data.site + path, data) : undefined
+  if (path === undefined) return undefined
+  const address = withFragment(data.site + path, data)
+  // The site may go by any of them.
+  const basketIds = new URL(address).searchParams.getAll('basketId')
+  return basketIds.every((id) => id === data.basketId) ? address : undefined
 }

@@ -12,7 +12,7 @@ import { useAppSelector } from '#/state/hooks'
 import { selectChosenOrderTime } from '#/state/selectors/orderSelectors'
 import { useAdyenHandler } from './AdyenContext'
 import { backAction, stageOf, type CheckoutProgress } from './checkoutProgress'
-import { isPaymentReturn } from './paymentReturn'
+import { paymentReturnPath } from './paymentReturn'
 
 /** A link's product, category and voucher codes. */
 const MENU_PARAMETERS = ['pc', 'categoryCode', 'vc']
@@ -36,7 +36,7 @@ export function useCheckoutExits(progress: CheckoutProgress): () => void {
 
   // The app's own link handling acts on the codes; we only step aside.
   useDeepLinkListener(({ url }) => {
-    if (stageOf(progress) === 'paying' || isPaymentReturn(url)) return
+    if (stageOf(progress) === 'paying' || paymentReturnPath(url)) return
     const parameters = extractQueryParams(url)
     if (!MENU_PARAMETERS.some((name) => name in parameters)) return
     if (progress.title === TRACKER_TITLE) handleNewOrder()

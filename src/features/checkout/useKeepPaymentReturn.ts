@@ -4,7 +4,7 @@ import { links } from '#/platform/links'
 import { useDeepLinkListener } from '#/services/routing/useDeepLinkListener'
 import { deepLinkActions } from '#/state/actions/deepLinkActions'
 import { useAppDispatch } from '#/state/hooks'
-import { isPaymentReturn } from './paymentReturn'
+import { paymentReturnPath } from './paymentReturn'
 
 /**
  * Keeps a payment app's link for the checkout, which at launch and during an outage has yet to be restored.
@@ -14,7 +14,7 @@ export function useKeepPaymentReturn(): void {
   const dispatch = useAppDispatch()
 
   function keep(link: string | null) {
-    if (link && isPaymentReturn(link)) dispatch(deepLinkActions.setPaymentReturn(link))
+    if (link && paymentReturnPath(link)) dispatch(deepLinkActions.setPaymentReturn(link))
   }
 
   useDeepLinkListener(({ url }) => keep(url))
