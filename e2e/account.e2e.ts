@@ -12,6 +12,7 @@ import {
   storeToken,
   untilSignedIn,
 } from './support/accountSteps'
+import { openBasket } from './support/basketSteps'
 import { completeCheckout, openCheckout } from './support/checkoutSteps'
 import type { Device } from './support/Device'
 import { expect, test } from './support/fixture'
@@ -185,6 +186,33 @@ test('orders to a saved address, which is gone after signing out', async ({ page
   await button(page, 'Delivery').click()
   await expect(button(page, /Add New Address/)).toBeVisible()
   await expect(savedAddress).toBeHidden()
+})
+
+test('no report of an order says where the customer lives', async ({ page, device, sandbox }) => {
+  const failure = { error: 'No dough' }
+  sandbox.setFlags({ IsKivVersionThreeEnabled: true, 'loyalty-backend': true })
+  sandbox.fail('addressSearchQuery', failure, { times: 1 })
+  sandbox.fail('validateBasket', failure, { times: 1 })
+  sandbox.fail('sendKivEvent', failure)
+  await page.goto('/')
+  await button(page, 'Sign in').click()
+  await untilSignedIn(page, () => signInOn(page, loginPage(device)))
+
+  await button(page, 'Delivery').click()
+  await button(page, /12 Wattle Street/).click()
+  await orderNow(page)
+  await openCategory(page, 'Sides')
+  await addFromCard(page, 'Garlic Bread')
+  await openBasket(page)
+  await button(page, 'Redeem').click()
+  await expect.poll(() => sandbox.events('loyalty_redeem_request')).toHaveLength(1)
+
+  const reports = JSON.stringify(sandbox.events())
+  for (const operation of ['addressSearchQuery', 'validateBasket', 'sendKivEvent']) {
+    expect(JSON.stringify(sandbox.requests(operation))).toContain('Wattle Street')
+    expect(reports).toContain(`"operationName":"${operation}"`)
+  }
+  expect(reports).not.toMatch(/Wattle Street|Ring the top bell/)
 })
 
 test('an incomplete profile must be completed, or the customer is signed out', async ({

@@ -1,3 +1,4 @@
+import { reportableVariables } from '#/services/errors/reportableVariables'
 import type { EventProperties, SendAnalytics, SendAppInsights, SendNewRelic } from '../senders/types'
 import { useAnalytics } from '../senders/useAnalytics'
 import { useAppInsights } from '../senders/useAppInsights'
@@ -62,8 +63,9 @@ export function reportLoyalty(
     reportLoyaltyVoucherRemoved: () =>
       send('loyalty_voucher_removed', 'Flow.Loyalty.VoucherRemoved', { properties: {} }),
 
-    reportLoyaltyRedeemRequest: ({ variables, ...origin }: RewardOrigin & { variables: unknown }) => {
-      const { params, properties } = originFields(origin)
+    reportLoyaltyRedeemRequest: (request: RewardOrigin & { variables: unknown }) => {
+      const { params, properties } = originFields(request)
+      const variables = reportableVariables(request.variables)
       return send('loyalty_redeem_request', 'Flow.Loyalty.RedeemRequest', {
         params: { variables, ...params },
         properties: { variables, ...properties },

@@ -2,6 +2,7 @@ import type { ApolloLink } from '@apollo/client'
 import { ErrorLink } from '@apollo/client/link/error'
 import type { GraphQLFormattedError } from 'graphql'
 import { from, switchMap } from 'rxjs'
+import { reportableVariables } from '#/services/errors/reportableVariables'
 import { reportError } from '#/services/errors/reportError'
 import { getGraphQLErrors, isUnauthorizedError } from '../backendFailure'
 import { getValidBearerToken } from '../getValidBearerToken'
@@ -48,6 +49,6 @@ function reportGraphQLError(error: GraphQLFormattedError, operation: ApolloLink.
     operationName: operation.operationName,
     code: error.extensions?.code,
     query: JSON.stringify(operation.query),
-    variables: JSON.stringify(operation.variables),
+    variables: JSON.stringify(reportableVariables(operation.variables)),
   })
 }
