@@ -11,7 +11,8 @@ type Fixtures = {
   faults: string[]
 }
 
-const MISSING_TEXT = /^Missing text/
+/** What the app only logs. */
+const LOGGED_FAULTS = /^(Missing text|Refused analytics event)/
 
 function leavesTheMachine(address: string): boolean {
   const { protocol, hostname } = new URL(address)
@@ -40,7 +41,7 @@ export const test = base.extend<Fixtures>({
       const faults: string[] = []
       context.on('weberror', (failure) => faults.push(`Uncaught ${failure.error().stack}`))
       context.on('console', (message) => {
-        if (MISSING_TEXT.test(message.text())) faults.push(message.text())
+        if (LOGGED_FAULTS.test(message.text())) faults.push(message.text())
       })
       context.on('request', (request) => {
         if (leavesTheMachine(request.url())) faults.push(`Request to ${request.url()}`)

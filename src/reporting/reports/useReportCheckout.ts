@@ -149,7 +149,7 @@ export function reportCheckout(
       sendStep('auto_redirect_to_swapset', 'Flow.Voucher.AutoRedirectToSwapSet', { voucherCode }),
 
     reportAutoCompleteUsage: (status: 'address found' | 'address not found') => {
-      const event = 'google_autocomplete_address_search'
+      const event = 'autocomplete_address_search'
       void sendAnalytics(event, { event, status })
       void sendAppInsights('Flow.AddressSearch.GoogleAutocompleteAddressSearch', { status })
       trackFeatureEvent(status)
