@@ -86,13 +86,17 @@ test("turns the pages' events into the app's own", async () => {
   })
 })
 
-test('reports no address with its fragment, where the access token travels', async () => {
+test('reports no address with its query or fragment, where secrets travel', async () => {
   const { sandbox, reportWebViewLoadRequest, expectEvent } = await openPage()
-  const url = 'https://example.com/login?step=1'
+  const url = 'https://example.com/login'
 
-  reportWebViewLoadRequest(`${url}#secret`, true)
-  reportWebViewError('WebviewRedirectToInvalidUrl', `${url}#secret`)()
-  reportWebViewError('FailToOpenWebView.Login')({ url: `${url}#secret`, domain: 'network', code: -2 })
+  reportWebViewLoadRequest(`${url}?otp=secret#secret`, true)
+  reportWebViewError('WebviewRedirectToInvalidUrl', `${url}?otp=secret#secret`)()
+  reportWebViewError('FailToOpenWebView.Login')({
+    url: `${url}?otp=secret#secret`,
+    domain: 'network',
+    code: -2,
+  })
 
   await expectEvent('webview_load_request', { url, shouldLoad: true })
   await expectEvent('UBO.MOBILE.Flow.Error.Generic', { url, errorDomain: 'network', errorCode: -2 })

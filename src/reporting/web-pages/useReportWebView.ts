@@ -1,8 +1,8 @@
+import { withoutQueries } from '#/services/errors/withoutQueries'
 import { useAnalytics } from '../senders/useAnalytics'
 import { useAppInsights } from '../senders/useAppInsights'
 import { trackingMessage } from './trackingMessages'
 import { usePageEventReport } from './usePageEventReport'
-import { withoutFragment } from './withoutFragment'
 
 interface Options {
   /** Where the sign-in was started from. */
@@ -27,7 +27,7 @@ export function useReportWebView() {
     },
 
     reportWebViewLoadRequest: (address: string, shouldLoad: boolean) => {
-      const url = withoutFragment(address)
+      const url = withoutQueries(address)
       void sendAnalytics('webview_load_request', { url, shouldLoad })
       void sendAppInsights('Flow.WebView.LoadRequest', { Url: url, ShouldLoad: shouldLoad })
     },

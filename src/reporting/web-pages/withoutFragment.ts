@@ -1,4 +1,4 @@
-/** A page's fragment may hold the customer's access token, so no address is reported with it. */
+/** A page's fragment may hold the customer's access token. */
 export function withoutFragment(address: string): string {
   return address.replace(/#[^]*/, '')
 }

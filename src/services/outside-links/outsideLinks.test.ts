@@ -4,12 +4,12 @@ import { phone } from '#test/phone'
 import { callNumber } from './callNumber'
 import { openUrl } from './openUrl'
 
-test('an address loses its whitespace, and one that no app takes is reported', async () => {
+test('an address loses its whitespace, and one that no app takes is reported without its query', async () => {
   const appInsights = jest.fn()
   installErrorSink(() => ({ userID: null, appInsights, newRelic: jest.fn() }))
   phone.unhandledSchemes = ['market']
   openUrl(' https://example.com/\nterms ')
-  openUrl('market://details')
+  openUrl('market://details?id=app')
 
   await waitFor(() =>
     expect(appInsights).toHaveBeenCalledWith('Flow.Error.Generic', {
