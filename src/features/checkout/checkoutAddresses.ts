@@ -1,9 +1,9 @@
 import { isOnSite } from '#/features/web-pages/isOnSite'
 import { withoutBridgeFragment } from '#/features/web-pages/withoutBridgeFragment'
+import { withoutFragment } from '#/features/web-pages/withoutFragment'
 import { settings } from '#/platform/settings'
 import { system } from '#/platform/system'
 import type { NavigationState } from '#/platform/web-view/types'
-import { withoutFragment } from '#/reporting/web-pages/withoutFragment'
 import { paymentReturnPath } from './paymentReturn'
 
 /** What every checkout page must be loaded with. `fragment` is the bridge fragment, "#" included. */

@@ -5,7 +5,7 @@ import {
   TRACKER_TITLE,
   TWO_TAP_CHECKOUT_TITLE,
 } from '#/components/breadcrumb/checkoutTitles'
-import { withoutFragment } from '#/reporting/web-pages/withoutFragment'
+import { withoutFragment } from '#/features/web-pages/withoutFragment'
 import type { PaymentStage } from '#/services/routing/paymentStage'
 
 const keyTitleMap = {

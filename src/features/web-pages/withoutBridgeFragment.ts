@@ -1,5 +1,5 @@
-import { withoutFragment } from '#/reporting/web-pages/withoutFragment'
 import { WebViewHelper } from './WebViewHelper'
+import { withoutFragment } from './withoutFragment'
 
 // Any bridge record counts, also the account pages' short one: a page keeps the one it was loaded with.
 function isBridgeFragment(fragment: string): boolean {
