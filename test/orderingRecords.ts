@@ -1,4 +1,5 @@
 import type { BasketCoupon, BasketLine } from '#/ordering/basket/basketRecords'
+import { newLine } from '#/ordering/basket/newLine'
 import type { IngredientOld, PortionMenuItemOld, ProductSize } from '#/ordering/menu/menuRecords'
 import type { CustomisedProduct, IngredientChange } from '#/ordering/product/customisedItem'
 
@@ -95,15 +96,7 @@ export function aChange(action: IngredientChange['action'], code: string, quanti
 }
 
 export function aLine(productCode: string, fields: Partial<BasketLine> = {}): BasketLine {
-  return {
-    type: 'BasketLine',
-    itemNo: 0,
-    productCode,
-    quantity: 1,
-    totalPrice: null,
-    media: { name: productCode },
-    ...fields,
-  }
+  return { ...newLine({ quantity: 1, productCode, media: { name: productCode } }), ...fields }
 }
 
 /** Its slots are numbered from 1. */

@@ -3,6 +3,7 @@ import { useSizeChanges } from '#/features/product/draft/useSizeChanges'
 import { useBasketLines } from '#/features/product/order/useBasketLines'
 import { useNavigateToBasket } from '#/features/product/useNavigateToBasket'
 import type { BasketLine } from '#/ordering/basket/basketRecords'
+import { newLine } from '#/ordering/basket/newLine'
 import type { ProductBrief, ProductChoice, SwapSetProduct } from '#/ordering/menu/menuCategory'
 import { getSwapType } from '#/ordering/prices/voucherSurcharge'
 import { EventSourceType, useReportProduct } from '#/reporting/reports/useReportProduct'
@@ -29,17 +30,14 @@ export function useAddToBasket(
 
   function toLine(choice: ProductChoice): BasketLine {
     const { product, quantity, size, base } = choice
-    return {
-      type: 'BasketLine',
-      itemNo: 0,
+    return newLine({
+      quantity,
       productCode: product.code,
       media: { name: product.name },
-      quantity,
-      totalPrice: null,
       sizeCode: size,
       base: getBasketLineBaseSwap(product, base, size),
       options: getOptionChanges(choice),
-    }
+    })
   }
 
   return function onAddToBasket(choice: ProductChoice, extraSurcharge?: number) {

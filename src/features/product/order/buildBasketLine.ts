@@ -1,36 +1,23 @@
 import type { BasketLine, BasketPortion } from '#/ordering/basket/basketRecords'
+import { newLine } from '#/ordering/basket/newLine'
 import type { CustomisedProduct } from '#/ordering/product/customisedItem'
 import type { PortionDraft } from '../draft/ProductItemContext'
 
-// The backend numbers and prices a line when it validates the basket.
-function newLine(quantity: number, { code, media }: CustomisedProduct | PortionDraft): BasketLine {
-  return {
-    quantity,
-    productCode: code,
-    itemNo: 0,
-    type: 'BasketLine',
-    media: { name: media?.name ?? '' },
-    totalPrice: null,
-  }
-}
-
-function contentsOf({ changes: { sauce, toppings, options } = {} }: CustomisedProduct) {
-  return { ...(sauce && { sauce }), ...(toppings && { toppings }), ...(options && { options }) }
-}
-
 /** A product of its default size goes without a size code. */
 export function buildProductLine(quantity: number, item: CustomisedProduct): BasketLine {
-  const { size, base } = item.changes ?? {}
-  return {
-    ...newLine(quantity, item),
-    ...(size?.add && { sizeCode: size.add }),
-    ...(base && { base }),
-    ...contentsOf(item),
-  }
+  const { size, ...choices } = item.changes ?? {}
+  return newLine({
+    quantity,
+    productCode: item.code,
+    media: { name: item.media?.name ?? '' },
+    sizeCode: size?.add || undefined,
+    ...choices,
+  })
 }
 
-function toPortion(half: CustomisedProduct): BasketPortion {
-  return { productCode: half.code, media: { name: '', ...half.media }, ...contentsOf(half) }
+function toPortion({ code, media, changes }: CustomisedProduct): BasketPortion {
+  const { size, base, ...choices } = changes ?? {}
+  return { productCode: code, media: { name: '', ...media }, ...choices }
 }
 
 /** A half-and-half line: size and crust belong to the whole pizza, everything else to its halves. */
@@ -41,10 +28,12 @@ export function buildBasketLine(
   right: CustomisedProduct,
 ): BasketLine {
   const { size, base } = portion.changes ?? {}
-  return {
-    ...newLine(quantity, portion),
+  return newLine({
+    quantity,
+    productCode: portion.code,
+    media: { name: portion.media?.name ?? '' },
     sizeCode: size?.add ?? portion.defaultSize,
+    base,
     portions: [toPortion(left), toPortion(right)],
-    ...(base && { base }),
-  }
+  })
 }
