@@ -6,23 +6,24 @@ import type { SwapChange } from '../product/customisedItem'
 
 type LineMedia = Pick<BasketLineFields['media'], 'name'> & Partial<BasketLineFields['media']>
 
-type Contents = Partial<Pick<BasketLineFields, 'toppings' | 'options' | 'surcharges'>> & {
-  productCode: string
-  media: LineMedia
-  sauce?: SwapChange | null
-}
+/** A record of an answer as the device builds it: `Own` in its own form, and the rest only where it was chosen. */
+type Built<Answered, Own> = Own & Partial<Omit<Answered, keyof Own>>
+
+type Contents = { productCode: string; media: LineMedia; sauce?: SwapChange | null }
 
 /** One half of a half-and-half pizza. */
-export type BasketPortion = Contents
+export type BasketPortion = Built<NonNullable<BasketLineFields['portions']>[number], Contents>
 
-export type BasketLine = Contents &
-  Pick<BasketLineFields, 'itemNo' | 'quantity' | 'totalPrice'> & {
-    /** A "ProductLine" belongs to a placed order: it is shown like the others, but cannot be changed. */
-    type: BasketLineFields['type'] | 'ProductLine'
-    sizeCode?: string | null
-    base?: SwapChange | null
-    portions?: BasketPortion[] | null
-  }
+export type BasketLine = Built<
+  BasketLineFields,
+  Contents &
+    Pick<BasketLineFields, 'itemNo' | 'quantity' | 'totalPrice'> & {
+      /** A "ProductLine" belongs to a placed order: it is shown like the others, but cannot be changed. */
+      type: BasketLineFields['type'] | 'ProductLine'
+      base?: SwapChange | null
+      portions?: BasketPortion[] | null
+    }
+>
 
 /** One slot of a voucher, with the lines that fill it. */
 export type BasketCouponItem = Omit<BasketCouponFields['items'][number], 'lines'> & { lines: BasketLine[] }

@@ -3,6 +3,7 @@ import type { CustomisedItem, ProductChanges, SwapChange } from '../product/cust
 import { findByCode } from '../product/findByCode'
 import { getProductDefaultSize } from '../product/sizes'
 import type { BasketLine } from './basketRecords'
+import type { EveryField } from './EveryField'
 
 /** What was chosen on a menu card before the product screen opened. */
 export type PreselectedCustomisableItems = { preselectedSize?: string; preselectedBase?: string }
@@ -19,7 +20,7 @@ function changesOfLine(item: CustomisedItem, line: LineChoices): ProductChanges 
     size: line.sizeCode === item.defaultSize ? undefined : { add: line.sizeCode ?? null },
     toppings: line.toppings ?? [],
     options: line.options ?? [],
-  }
+  } satisfies EveryField<ProductChanges>
   if (line.productCode === item.code) return changes
   // Topping changes are measured against a recipe, and a swap brings another one.
   return carryChoices({ ...item, changes: { ...changes, toppings: [] } }).changes

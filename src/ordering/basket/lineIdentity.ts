@@ -1,45 +1,60 @@
-import isEqual from 'lodash/isEqual'
-import pick from 'lodash/pick'
-import { NO_SAUCE, type IngredientChange } from '../product/customisedItem'
+import { NO_SAUCE, type IngredientChange, type SwapChange } from '../product/customisedItem'
 import type { BasketCoupon, BasketLine, BasketPortion } from './basketRecords'
+import type { EveryField } from './EveryField'
 
 /** The size of a line that names none, by product code. */
 export type DefaultSizes = Record<string, string | null | undefined>
 
-function ingredientCodes(changes: readonly IngredientChange[] | null | undefined): string[] {
-  return (changes ?? []).map(({ action, code, quantity }) => `${action} ${quantity} ${code}`).sort()
+// What tells one dish from another, field by field; null for a field that does not. Only codes do: a priced line also
+// carries names, nulls and its default size, which a new one leaves out.
+
+function swapOf(change: SwapChange | null | undefined) {
+  const add = change?.add || (change?.remove ? NO_SAUCE : null)
+  return { add, remove: null, media: null } satisfies EveryField<SwapChange>
 }
 
-function contentCodes({ productCode, sauce, toppings, options }: BasketPortion) {
-  const sauceCode = sauce?.add || (sauce?.remove ? NO_SAUCE : null)
-  return [productCode, sauceCode, ingredientCodes(toppings), ingredientCodes(options)]
+function ingredientsOf(changes: readonly IngredientChange[] | null | undefined): string[] {
+  return (changes ?? [])
+    .map(({ action, code, quantity }) =>
+      JSON.stringify({ action, code, quantity, media: null } satisfies EveryField<IngredientChange>),
+    )
+    .sort()
 }
 
-/**
- * Whether two lines order the same food, and so may be merged. Only codes count: a priced line also carries
- * names, nulls and its default size, which a new one leaves out.
- */
+function portionOf({ productCode, sauce, toppings, options }: BasketPortion) {
+  return {
+    productCode,
+    sauce: swapOf(sauce),
+    toppings: ingredientsOf(toppings),
+    options: ingredientsOf(options),
+    media: null,
+    surcharges: null,
+  } satisfies EveryField<BasketPortion>
+}
+
+function dishOf(line: BasketLine, defaultSizes: DefaultSizes): string {
+  const ofWholeLine = {
+    sizeCode: line.sizeCode || defaultSizes[line.productCode] || null,
+    base: swapOf(line.base),
+    portions: (line.portions ?? []).map(portionOf),
+    type: null,
+    itemNo: null,
+    quantity: null,
+    totalPrice: null,
+  } satisfies EveryField<Omit<BasketLine, keyof BasketPortion>>
+  return JSON.stringify([portionOf(line), ofWholeLine])
+}
+
+/** Whether two lines order the same food, and so may be merged. */
 export function isSame(first: BasketLine, second: BasketLine, defaultSizes: DefaultSizes = {}): boolean {
-  const codesOf = (line: BasketLine) => [
-    line.sizeCode || defaultSizes[line.productCode] || null,
-    line.base?.add || null,
-    contentCodes(line),
-    (line.portions ?? []).map(contentCodes),
-  ]
-  return first.productCode === second.productCode && isEqual(codesOf(first), codesOf(second))
+  return (
+    first.productCode === second.productCode && dishOf(first, defaultSizes) === dishOf(second, defaultSizes)
+  )
 }
-
-const PRODUCT_FIELDS = ['productCode', 'quantity', 'sizeCode', 'totalPrice', 'sauce'] as const
-const ORDERED_LINE_FIELDS = [...PRODUCT_FIELDS, 'toppings'] as const
-const BASKET_LINE_FIELDS = [...PRODUCT_FIELDS, 'base', 'toppings', 'options', 'portions', 'itemNo'] as const
-
-type OrderedLine = { type?: 'Product' } & Partial<Pick<BasketLine, (typeof ORDERED_LINE_FIELDS)[number]>>
 
 /** The text that names an entry in a request to remove or replace it. */
-export function getProductItemSignature(
-  entry: BasketLine | BasketCoupon | OrderedLine | null | undefined,
-): string {
+export function getProductItemSignature(entry: BasketLine | BasketCoupon | null | undefined): string {
   if (entry?.type === 'BasketCoupon') return `${entry.code}_${entry.couponNo}`
-  if (entry?.type === 'BasketLine') return JSON.stringify(pick(entry, BASKET_LINE_FIELDS))
-  return JSON.stringify(pick(entry, ORDERED_LINE_FIELDS))
+  // JSON leaves out what is undefined: here, what only describes the line.
+  return JSON.stringify({ ...entry, type: undefined, media: undefined, surcharges: undefined })
 }

@@ -4,6 +4,9 @@ import type {
   BasketHeaderInput,
   BasketLineInput,
   BasketPaymentInput,
+  BasketPortionInput,
+  IngredientChangeInput,
+  SwapChangeInput,
   ValidateBasketMutationVariables,
 } from '#/graphql/generated/types'
 import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
@@ -15,7 +18,8 @@ import {
 } from '../addresses/basketAddresses'
 import type { BasketHeaderData } from '../order/orderHeader'
 import type { IngredientChange, SwapChange } from '../product/customisedItem'
-import type { BasketEntry, BasketLine } from './basketRecords'
+import type { BasketEntry, BasketLine, BasketPortion } from './basketRecords'
+import type { EveryField } from './EveryField'
 import { flattenBasketCoupons, flattenBasketLines } from './flattenBasket'
 
 type Maybe<Value> = Value | null | undefined
@@ -29,9 +33,22 @@ type BasketToValidate = {
 }
 
 // Both keep null as null and absent as absent.
-const toSwapInput = (change: Maybe<SwapChange>) => change && { add: change.add, remove: change.remove }
+const toSwapInput = (change: Maybe<SwapChange>) =>
+  change && ({ add: change.add, remove: change.remove } satisfies EveryField<SwapChangeInput>)
 const toIngredientInputs = (changes: Maybe<IngredientChange[]>) =>
-  changes && changes.map(({ action, code, quantity }) => ({ action, code, quantity }))
+  changes &&
+  changes.map(
+    ({ action, code, quantity }) => ({ action, code, quantity }) satisfies EveryField<IngredientChangeInput>,
+  )
+
+function toPortionInput(half: BasketPortion): BasketPortionInput {
+  return {
+    productCode: half.productCode,
+    sauce: toSwapInput(half.sauce),
+    toppings: toIngredientInputs(half.toppings),
+    options: toIngredientInputs(half.options),
+  } satisfies EveryField<BasketPortionInput>
+}
 
 function mapBasketLineToValidateBasketLine(line: BasketLine): BasketLineInput {
   return {
@@ -42,16 +59,9 @@ function mapBasketLineToValidateBasketLine(line: BasketLine): BasketLineInput {
     toppings: toIngredientInputs(line.toppings),
     base: toSwapInput(line.base) ?? undefined,
     sauce: toSwapInput(line.sauce) ?? undefined,
-    portions:
-      line.portions &&
-      line.portions.map((half) => ({
-        productCode: half.productCode,
-        sauce: toSwapInput(half.sauce),
-        toppings: toIngredientInputs(half.toppings),
-        options: toIngredientInputs(half.options),
-      })),
+    portions: line.portions && line.portions.map(toPortionInput),
     options: toIngredientInputs(line.options) ?? undefined,
-  }
+  } satisfies EveryField<BasketLineInput>
 }
 
 export function mapBasketToValidateBasket(entries: Maybe<readonly BasketEntry[]>): BasketLineInput[] {

@@ -1,9 +1,10 @@
 import type { BasketLine, BasketPortion } from '#/ordering/basket/basketRecords'
+import type { EveryField } from '#/ordering/basket/EveryField'
 import { lineDataToProductChanges } from '#/ordering/basket/lineDataToProductChanges'
 import { isProductMenuItem } from '#/ordering/menu/menuItemKinds'
 import type { MenuItemsByCode } from '#/ordering/menu/menuRecords'
 import { calculateCustomisationDifference } from '#/ordering/product/calculateCustomisationDifference'
-import { withChanges, type CustomisedProduct } from '#/ordering/product/customisedItem'
+import { withChanges, type CustomisedProduct, type ProductChanges } from '#/ordering/product/customisedItem'
 import { findByCode } from '#/ordering/product/findByCode'
 import {
   fixSizeCustomisationDifference,
@@ -64,10 +65,12 @@ function assignHalf(
   const product = half && menuItems[half.productCode]
   if (!half || !isProductMenuItem(product)) return undefined
   const { sauce, toppings, options } = half
-  return {
-    ...product,
-    changes: { sauce: sauce ?? undefined, toppings: toppings ?? undefined, options: options ?? undefined },
-  }
+  const changes = {
+    sauce: sauce ?? undefined,
+    toppings: toppings ?? undefined,
+    options: options ?? undefined,
+  } satisfies EveryField<Omit<ProductChanges, 'size' | 'base'>>
+  return { ...product, changes }
 }
 
 /** The pizza that a basket line orders. The line's halves carry the sauce, also when it is shared. */
