@@ -4,6 +4,7 @@ import type {
   IngredientAction,
   KivEventInput,
 } from '#/graphql/generated/types'
+import { rootActions } from '#/state/rootActions'
 import { createSendKivEvents } from './createSendKivEvents'
 import {
   type KivEventInfo,
@@ -56,7 +57,7 @@ function coupon(fields: Partial<BasketCouponFields>, lines: BasketLineFields[] =
 
 function basketEvent(
   lines: ReportedBasket['lines'],
-  actionType = 'BASKET:add-line',
+  actionType: string = rootActions.addLineToBasket.type,
   total: number | null = null,
 ) {
   const validBasketSubResponse = { validateBasket: { basket: { lines, total, totalDiscount: 0 } } }
@@ -227,12 +228,12 @@ describe('basket events', () => {
   )
 
   test('are not sent for a change of quantity', async () => {
-    expect(await eventsOf(basketEvent([line()], 'BASKET:update-basket-line-quantity'))).toEqual([])
+    expect(await eventsOf(basketEvent([line()], rootActions.updateBasketLineQuantity.type))).toEqual([])
   })
 
   test('wait for a later event to bring the menu', async () => {
     const waiting = [1, 2].map((total) =>
-      eventsOf(basketEvent([line()], 'BASKET:add-line', total), { menu: [] }),
+      eventsOf(basketEvent([line()], rootActions.addLineToBasket.type, total), { menu: [] }),
     )
     await jest.advanceTimersByTimeAsync(0)
     await eventsOf(basketEvent([]))

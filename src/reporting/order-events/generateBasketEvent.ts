@@ -1,21 +1,19 @@
 import type { KivBasketEvent, KivCoupon } from '#/graphql/generated/types'
+import { rootActions } from '#/state/rootActions'
 import { getProducts } from './getProducts'
 import { KivConstants } from './KivConstants'
 import type { BasketEventInfo, ReportedBasket } from './kivEventInfo'
 import type { Menu, StoreRecord } from './kivRecords'
 
 const REPORTED_ACTIONS = new Set<string | undefined>([
-  'BASKET:add-line',
-  'BASKET:add-lines',
-  'BASKET:remove-line',
-  'BASKET:replace-line',
-  'BASKET:add-coupons',
-  'BASKET:add-voucher-to-basket',
-  'BASKET:order-time',
-  'BASKET:remove-coupon',
-  'BASKET:remove-voucher-from-basket',
-  'BASKET:add-deep-link-coupon',
-  'BASKET:add-loyalty-coupon',
+  rootActions.addLineToBasket.type,
+  rootActions.addLinesToBasket.type,
+  rootActions.removeLineFromBasket.type,
+  rootActions.replaceBasketLine.type,
+  rootActions.addVoucherToBasket.type,
+  rootActions.removeVoucherFromBasket.type,
+  rootActions.addLoyaltyCoupon.type,
+  rootActions.selectOrderTime.type,
 ])
 
 /** Quantities are worked out from recipes, so an event made without a menu waits for a later one to bring it. */
