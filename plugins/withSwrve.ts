@@ -31,7 +31,7 @@ const startInKotlin = ({ appId, apiKey }: Keys) => `
       if (android.os.Build.VERSION.SDK_INT < android.os.Build.VERSION_CODES.O) null
       else android.app.NotificationChannel("offers", getString(R.string.app_name), android.app.NotificationManager.IMPORTANCE_DEFAULT)
     swrveConfig.notificationConfig =
-      com.swrve.sdk.SwrveNotificationConfig.Builder(R.drawable.notification_icon, swrveChannel)
+      com.swrve.sdk.SwrveNotificationConfig.Builder(R.drawable.notification_icon, R.drawable.notification_icon, swrveChannel)
         .activityClass(MainActivity::class.java)
         .pushNotificationPermissionEvents(listOf("${PERMISSION_EVENT}"))
         .build()
