@@ -49,6 +49,8 @@ export default function appConfig({ config }: ConfigContext): ExpoConfig {
       infoPlist: {
         CFBundleLocalizations: [...languages],
         NSUserTrackingUsageDescription: DEFAULT_PROMPTS.NSUserTrackingUsageDescription,
+        // Never shown, but linked libraries name the Photos API, and the App Store then demands a text.
+        NSPhotoLibraryUsageDescription: DEFAULT_PROMPTS.NSPhotoLibraryUsageDescription,
       },
     },
     android: {

@@ -35,10 +35,14 @@ const IN_EVERY_VARIANT: Expectations = {
     '>bepgenapp<',
     'NSLocationWhenInUseUsageDescription',
     'NSMotionUsageDescription',
+    'NSPhotoLibraryUsageDescription',
     { not: 'Allow $(PRODUCT_NAME)' },
   ],
   'android/app/build.gradle': ['"--require", file("../variant.js")'],
-  'ios/Vantaros/Supporting/fr.lproj/InfoPlist.strings': ['NSLocationWhenInUseUsageDescription = "Votre'],
+  'ios/Vantaros/Supporting/fr.lproj/InfoPlist.strings': [
+    'NSLocationWhenInUseUsageDescription = "Votre',
+    'NSPhotoLibraryUsageDescription = "Vantaro’s prend',
+  ],
   'ios/Vantaros.xcodeproj/project.pbxproj': ['config.json in Resources', 'library-licenses.txt in Resources'],
   'android/app/src/main/assets/custom/license-list.html': ['react-native'],
 }
@@ -54,6 +58,7 @@ const IN_RELEASE: Expectations = {
   'android/app/src/main/java/example/vantaros/dummy/MainApplication.kt': [
     'SwrvePlugin.createInstance',
     'isAutoStartLastUser = false',
+    'Builder(R.drawable.notification_icon, R.drawable.notification_icon, swrveChannel)',
   ],
   'ios/Vantaros/Vantaros-Bridging-Header.h': ['#import "SwrvePlugin.h"'],
   [ENTITLEMENTS]: ['aps-environment'],
