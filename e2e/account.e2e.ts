@@ -273,7 +273,6 @@ test('deletes the account at the identity provider', async ({ page, device, sand
 test('an expired token is dropped at launch, and a session that the site ends closes the account for the login page', async ({
   page,
   device,
-  sandbox,
 }) => {
   await storeToken(page, customerTokenExpiringIn(-60))
   await startPickupOrder(page)
@@ -281,7 +280,7 @@ test('an expired token is dropped at launch, and a session that the site ends cl
   await pressAccountTab(page)
   await untilSignedIn(page, () => signInOn(page, loginPage(device)))
 
-  sandbox.state.siteCustomerId = undefined
+  await page.context().clearCookies()
   await openAccountPage(page, 'My Details')
   await expect(page.getByText('We couldn’t confirm your login.')).toBeVisible()
   await expect(loginPage(device).getByRole('heading', { name: 'Welcome back' })).toBeVisible()

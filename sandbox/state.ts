@@ -51,9 +51,7 @@ export type SandboxState = {
     offers: Offer[]
     customers: Customer[]
   }
-  /** Whom the ordering site's cookie would name: the last customer to use its login page. */
-  siteCustomerId?: string
-  /** The same for the identity provider. */
+  /** Whom the identity provider's cookie would name: the last customer to use its pages. */
   identityCustomerId?: string
   authorizationCodes: Map<string, AuthorizationCode>
   revokedTokens: Set<string>

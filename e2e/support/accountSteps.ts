@@ -1,4 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test'
+import { SITE_COOKIE } from '../../sandbox/chain/siteCookie'
 import type { Sandbox } from '../../sandbox/createSandbox'
 import { ORIGINS } from '../../sandbox/origins'
 import type { Device } from './Device'
@@ -34,7 +35,7 @@ export const replaceToken = (page: Page, token: string) =>
 /** Call before the first load: the app and the ordering site both remember this customer from an earlier visit. */
 export async function rememberCustomer(page: Page, sandbox: Sandbox, customerId = 'customer-mia') {
   sandbox.setFlags({ customers: true })
-  sandbox.state.siteCustomerId = customerId
+  await page.context().addCookies([{ name: SITE_COOKIE, value: customerId, url: ORIGINS.site }])
   await storeToken(page, sandbox.tokenFor(customerId))
 }
 

@@ -3,6 +3,7 @@ import { z } from 'zod'
 import type { Customer } from '../data/customers'
 import type { SandboxState } from '../state'
 import { customerOf, issueToken } from './customerTokens'
+import { cookieCustomerId } from './siteCookie'
 
 // The sandbox keeps no passwords: its customers are made up, so any password signs one in.
 
@@ -54,7 +55,11 @@ export function grantToken(state: SandboxState, customerId: string): string {
 }
 
 /** Who is on the ordering site: the holder of the token that the app handed over, else whoever logged in there. */
-export function siteCustomer(state: SandboxState, token: string | undefined): Customer | undefined {
-  if (!token) return state.data.customers.find(({ id }) => id === state.siteCustomerId)
+export function siteCustomer(
+  state: SandboxState,
+  headers: Record<string, string>,
+  token: string | undefined,
+): Customer | undefined {
+  if (!token) return state.data.customers.find(({ id }) => id === cookieCustomerId(headers))
   return state.revokedTokens.has(token) ? undefined : customerOf(state, { authorization: token })
 }

@@ -1,11 +1,12 @@
 import { z } from 'zod'
 import { deleteAccount, grantToken, register, registration, signIn, siteCustomer } from '../chain/accounts'
+import { siteCookieFor } from '../chain/siteCookie'
 import type { Customer } from '../data/customers'
 import { ORIGINS } from '../origins'
 import { accountPages } from '../site/account/accountPages'
 import { signInPage } from '../site/account/signInPage'
 import type { SandboxState } from '../state'
-import { json, type Route } from './route'
+import { json, type Route, type RouteRequest } from './route'
 
 /** Every stand-in sign-in kit vouches for her. */
 const SOCIAL_CUSTOMER = 'mia@example.com'
@@ -15,11 +16,14 @@ const profileChanges = registration
   .omit({ joinsRewards: true })
   .extend({ termsAndConditionsAccepted: z.boolean().optional() })
 
-const endpoint = (name: string, answer: (body: unknown, state: SandboxState) => object): Route => ({
+const endpoint = (
+  name: string,
+  answer: (body: unknown, state: SandboxState, headers: RouteRequest['headers']) => Response,
+): Route => ({
   origin: ORIGINS.site,
   method: 'POST',
   path: `/api/${name}`,
-  handle: ({ body }, state) => json(answer(JSON.parse(body), state)),
+  handle: ({ body, headers }, state) => answer(JSON.parse(body), state, headers),
 })
 
 const loginEndpoint = (
@@ -28,19 +32,21 @@ const loginEndpoint = (
 ) =>
   endpoint(name, (body, state) => {
     const { customer, problem } = identify(body, state)
-    if (!customer) return { problem }
-    state.siteCustomerId = customer.id
-    return { customerId: customer.id, idToken: grantToken(state, customer.id) }
+    if (!customer) return json({ problem })
+    const answer = json({ customerId: customer.id, idToken: grantToken(state, customer.id) })
+    answer.headers.set('set-cookie', siteCookieFor(customer.id))
+    return answer
   })
 
 const accountEndpoint = (
   name: string,
   act?: (customer: Customer, body: unknown, state: SandboxState) => unknown,
 ) =>
-  endpoint(name, (body, state) => {
-    const customer = siteCustomer(state, z.object({ token: z.string().optional() }).parse(body).token)
+  endpoint(name, (body, state, headers) => {
+    const { token } = z.object({ token: z.string().optional() }).parse(body)
+    const customer = siteCustomer(state, headers, token)
     if (customer) act?.(customer, body, state)
-    return { customer }
+    return json({ customer })
   })
 
 export const accountRoutes: Route[] = [

@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { orderStatus, placeOrder } from '../chain/orders'
+import { cookieCustomerId } from '../chain/siteCookie'
 import { ORIGINS } from '../origins'
 import { detailsPage } from '../site/checkout/detailsPage'
 import { findSale, type Sale } from '../site/checkout/findSale'
@@ -24,15 +25,18 @@ function trackerOf(orderId: string, state: SandboxState): Response {
   return trackerPage(sale, orderStatus(order, state.clock()), state.contacts.get(sale.id)?.name)
 }
 
-const step = (name: string, draw: (sale: Sale, state: SandboxState) => Response): Route => ({
+const step = (
+  name: string,
+  draw: (sale: Sale, state: SandboxState, siteCustomerId?: string) => Response,
+): Route => ({
   origin: ORIGINS.site,
   path: `/nativeAppCheckout/${name}`,
-  handle({ url }, state) {
+  handle({ url, headers }, state) {
     const basketId = url.searchParams.get('basketId') ?? ''
     // Whoever comes back to a basket that has been paid for must not pay again.
     if (state.orders.has(basketId)) return trackerOf(basketId, state)
     const sale = findSale(state, state.baskets.get(basketId))
-    return sale ? draw(sale, state) : unknownOrderPage({ isFatal: true })
+    return sale ? draw(sale, state, cookieCustomerId(headers)) : unknownOrderPage({ isFatal: true })
   },
 })
 

@@ -21,9 +21,10 @@ $('form').onsubmit = async (event) => {
 `
 
 /** The form is filled in beforehand, so that trying the app takes no typing. */
-export function detailsPage(sale: Sale, state: SandboxState): Response {
+export function detailsPage(sale: Sale, state: SandboxState, siteCustomerId?: string): Response {
+  const customerId = sale.customerId ?? siteCustomerId
   const contact =
-    state.contacts.get(sale.id) ?? state.data.customers.find(({ id }) => id === sale.customerId) ?? GUEST
+    state.contacts.get(sale.id) ?? state.data.customers.find(({ id }) => id === customerId) ?? GUEST
 
   return page({
     title: 'My details',
