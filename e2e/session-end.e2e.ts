@@ -3,6 +3,7 @@ import type { Sandbox } from '../sandbox/createSandbox'
 import { customerTokenExpiringIn } from '../test/customerTokenExpiringIn'
 import { loginPage, replaceToken, signInOn, storedToken, untilSignedIn } from './support/accountSteps'
 import { applyVoucher } from './support/basketSteps'
+import { checkoutPage, openCheckout } from './support/checkoutSteps'
 import { deliverySearchFlags } from './support/deliverySearchSteps'
 import type { Device } from './support/Device'
 import { expect, test } from './support/fixture'
@@ -94,6 +95,20 @@ for (const [ending, endSession] of Object.entries(ENDINGS)) {
     await expect.poll(() => storedLists(page)).not.toContain('"saved":true')
   })
 }
+
+test("a guest's checkout knows nothing of the customer whose session has ended", async ({ page, device }) => {
+  await launchAndSignInAsMia(page, device)
+  await expireToken(page)
+  await page.reload()
+  await expect(button(page, 'Sign in')).toBeVisible()
+
+  await choosePickupStore(page)
+  await orderNow(page)
+  await openCategory(page, 'Sides')
+  await addFromCard(page, 'Garlic Bread')
+  await openCheckout(page)
+  await expect(checkoutPage(device).getByLabel('Name')).toHaveValue('Alex Guest')
+})
 
 const SEARCHES = {
   "the app's own search": { AutoCompleteDeliveryAddress: true },

@@ -1,7 +1,7 @@
 // In-memory doubles for the native modules, so that Jest runs the platform layer's phone side unchanged.
 import { createHash, randomBytes, randomFillSync, randomUUID } from 'node:crypto'
 import { createElement, useImperativeHandle, type Ref } from 'react'
-import { Alert, AppState, BackHandler, Linking, View } from 'react-native'
+import { Alert, AppState, BackHandler, Linking, Networking, View } from 'react-native'
 import sandboxConfiguration from '#config/config.json'
 import { NativeMap } from './nativeMap'
 import { phone, phoneListeners } from './phone'
@@ -58,6 +58,8 @@ Object.assign(Linking, {
   },
   openSettings: async () => void (phone.settingsOpened += 1),
 })
+
+Object.assign(Networking, { clearCookies: () => void (phone.cookiesCleared += 1) })
 
 double('@react-native-async-storage/async-storage', {
   default: {

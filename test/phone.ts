@@ -28,6 +28,8 @@ function factoryState() {
     openedUrls: [] as string[],
     inAppBrowserUrls: [] as string[],
     settingsOpened: 0,
+    /** How often the app has emptied the web views' cookies. */
+    cookiesCleared: 0,
     reviewRequests: 0,
     badgeCount: null as number | null,
     clipboard: '',

@@ -14,6 +14,7 @@ import { IssueTypeModal } from './IssueTypeModal'
 import { useBadgeReset } from './start-up/useBadgeReset'
 import { useCustomerTokenCheck } from './start-up/useCustomerTokenCheck'
 import { useStartUpConnectivity } from './start-up/useStartUpConnectivity'
+import { useClearOldCookies } from './store/useClearOldCookies'
 import { useMigrations } from './store/useMigrations'
 import { useOrderValidation } from './store/useOrderValidation'
 import { usePriceForCustomer } from './store/usePriceForCustomer'
@@ -26,6 +27,7 @@ function AppEffects() {
   useOrderValidation()
   useRepeatLostRequests()
   usePriceForCustomer()
+  useClearOldCookies()
   useSwrveEventSendItemAddedAndAppStateChange()
   useAnalyticsSetup()
   useBadgeReset()

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
+import { followNavigation } from '#/services/routing/followNavigation'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { paymentStage } from '#/services/routing/paymentStage'
 import { useAppSelector, useAppStore } from '#/state/hooks'
@@ -29,9 +30,6 @@ export function usePriceForCustomer(): void {
 
   useEffect(() => {
     priceAgain()
-    const stopListening = (['ready', 'state'] as const).map((event) =>
-      navigationRef.addListener(event, () => priceAgain()),
-    )
-    return () => stopListening.forEach((stop) => stop())
+    return followNavigation(() => priceAgain())
   }, [customerId])
 }

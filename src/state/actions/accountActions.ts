@@ -35,4 +35,5 @@ export const accountActions = {
     Pick<LogoutCallbacks, 'onFailure'>
   >('ACCOUNT:logout'),
   clearToken: createAction('ACCOUNT:clear-token'),
+  clearedCookies: createAction('ACCOUNT:cleared-cookies'),
 }

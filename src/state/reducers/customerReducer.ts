@@ -14,6 +14,8 @@ const MAX_ACCOUNT_ADDRESSES = 5
 
 type CustomerState = {
   customerId?: string
+  /** The web views still hold the cookies of a session that has ended. */
+  hasOldCookies?: boolean
   addresses: StoredCustomerAddress[]
   /** The address package's own list, in its own format. */
   deliveryAddresses: Address[]
@@ -98,10 +100,16 @@ export const customerReducer = createReducer(getInitialState, (builder) =>
         createdOn: Date.now(),
       })
     })
+    .addCase(rootActions.clearedCookies, (state) => {
+      state.hasOldCookies = false
+    })
     .addMatcher(isAnyOf(rootActions.login, rootActions.migrateLogin), (state, { customerId }) => {
       state.customerId = customerId
+      state.hasOldCookies = false
     })
     .addMatcher(endsSession, (state) => {
+      // At a guest's launch no session ends.
+      if (state.customerId !== undefined) state.hasOldCookies = true
       state.customerId = undefined
       state.addresses = withoutAccountEntries(state.addresses)
       state.deliveryAddresses = state.deliveryAddresses.filter(

@@ -1,0 +1,4 @@
+export type WebCookies = {
+  /** Empties the cookies of all web views. No installed library can do so on iOS, where their pages keep them. */
+  clear(): void
+}
