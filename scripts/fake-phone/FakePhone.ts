@@ -33,7 +33,7 @@ const FLAGS_OFF: Flags = {
 export type PhoneOptions = {
   country?: string
   flags?: Flags
-  /** The customer who signed in on an earlier visit. */
+  /** The customer whose token is in the keychain. Without `earlier`, a deleted installation has left it there. */
   customerId?: string
   /** What an earlier launch left on the phone, and how long ago. */
   earlier?: { storage: Texts; agoMs: number }
@@ -89,6 +89,7 @@ export class FakePhone {
       timeZone: TIME_ZONE,
       storage: earlier?.storage ?? {},
       keychain: customerId ? { customerToken: sandbox.tokenFor(customerId) } : {},
+      hasWebCookies: true,
       collectsByDefault: {
         analytics: firebase['react-native'].analytics_auto_collection_enabled,
         performance: firebase['react-native'].perf_auto_collection_enabled,

@@ -15,6 +15,8 @@ export type Device = {
   timeZone: string
   storage: Texts
   keychain: Texts
+  /** The web views hold cookies of earlier visits. */
+  hasWebCookies: boolean
   /** Whether Firebase collects before the script has told it anything. */
   collectsByDefault: { analytics: boolean; performance: boolean }
   roundTripMs: number
@@ -44,8 +46,7 @@ export type Outcome = {
   /** The simulated time until then. */
   waitedMs: number
   vendorCalls: VendorCall[]
-  storage: Texts
-}
+} & Pick<Device, 'storage' | 'keychain' | 'hasWebCookies'>
 
 type Headers = [name: string, value: string][]
 

@@ -3,7 +3,7 @@ import difference from 'lodash/difference'
 import uniq from 'lodash/uniq'
 import { z } from 'zod'
 import { isForSandbox } from '../fake-phone/answerRequest'
-import { FakePhone } from '../fake-phone/FakePhone'
+import { FakePhone, type PhoneOptions } from '../fake-phone/FakePhone'
 import type { PhoneRequest, Step } from '../fake-phone/protocol'
 import { LAUNCH, press, toFirstProduct, type } from '../fake-phone/steps'
 import type { Release } from './exportBundle'
@@ -57,6 +57,9 @@ const MAP_SERVICES = {
 }
 
 const appInsightsBatch = z.array(z.object({ data: z.object({ baseType: z.string() }) }))
+
+/** Without it, iOS takes a launch for the first of a new installation, which signs nobody in. */
+const LAUNCHED_BEFORE = { storage: { 'persist:vantarosApplication': '{}' }, agoMs: 0 }
 
 const textOf = ({ url, headers, body }: PhoneRequest) => [url, headers, body].join(' ')
 
@@ -131,9 +134,13 @@ function lostEvents(phone: FakePhone): string[] {
 /** A signed-in customer in a market that asks for no consent looks for an address, and then picks up. */
 function findTelemetryFaults(release: Release) {
   const map = MAP_SERVICES[release.system]
-  const flags = { customers: true, 'DeliveryAddressSearch-Feature': true, [map.flag]: true }
+  const options: PhoneOptions = {
+    flags: { customers: true, 'DeliveryAddressSearch-Feature': true, [map.flag]: true },
+    customerId: 'customer-mia',
+    earlier: LAUNCHED_BEFORE,
+  }
 
-  return FakePhone.lend(release, { flags, customerId: 'customer-mia' }, async (phone) => {
+  return FakePhone.lend(release, options, async (phone) => {
     await walk(phone, [LAUNCH, press(/^Delivery$/), type('12 Lantern', /Lantern Parade/)])
     await phone.perform(press(/^back$/i))
     await placeOrder(phone, 'Harbourside')
@@ -165,9 +172,27 @@ function findConsentFaults(release: Release) {
   })
 }
 
+/** What the next person on the phone would find of the last customer. */
+async function findSessionFaults(release: Release) {
+  const options: PhoneOptions = { flags: { customers: true }, customerId: 'customer-mia' }
+  const installed = await FakePhone.lend(release, options, (phone) => phone.perform(LAUNCH))
+  const signedOut = await FakePhone.lend(release, { ...options, earlier: LAUNCHED_BEFORE }, async (phone) => {
+    await walk(phone, [LAUNCH, press(/^logout$/), press(/^Sign Out$/)])
+    return phone.perform(press(/^Confirm Sign Out$/))
+  })
+
+  if (release.system === 'ios')
+    return installed.keychain.customerToken ? ['A new installation opened signed in'] : []
+  return signedOut.hasWebCookies ? ["The web views' cookies outlived a sign-out"] : []
+}
+
 export async function checkReleaseRuns(releases: Release[]) {
   for (const release of releases) {
-    const faults = uniq([...(await findTelemetryFaults(release)), ...(await findConsentFaults(release))])
+    const faults = uniq([
+      ...(await findTelemetryFaults(release)),
+      ...(await findConsentFaults(release)),
+      ...(await findSessionFaults(release)),
+    ])
     assert.ok(faults.length === 0, `On ${release.system}:\n${faults.join('\n')}`)
     console.log(`  ${release.system}: two orders placed`)
   }

@@ -6,6 +6,8 @@ import { createMigrate, createTransform, type PersistConfig, type PersistedState
 import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2'
 import { z } from 'zod'
 import { storage } from '#/platform/storage'
+import { system } from '#/platform/system'
+import { resetCustomerToken } from '#/services/customer/customerToken'
 import { TIMEOUT_24HOUR } from './isOneDayAgo'
 import { getOrderInitState } from './reducers/currentOrderDetailsReducer'
 import { keptForNextOrder } from './reducers/vouchersAskedFor'
@@ -83,11 +85,21 @@ export function mergeSoundSlices(
   }
 }
 
+/**
+ * iOS keeps the keychain of a deleted app, so a new installation would open signed in as the last customer. Nothing
+ * reads the token, and nothing is saved, before this has ended.
+ */
+async function loadSavedState(key: string): Promise<string | null> {
+  const saved = await storage.loadString(key)
+  if (saved === null && system.os === 'ios') await resetCustomerToken()
+  return saved
+}
+
 export const basePersistConfig: PersistConfig<RootState> = {
   key: 'vantarosApplication',
   version: 1,
   storage: {
-    getItem: (key: string) => storage.loadString(key),
+    getItem: loadSavedState,
     setItem: (key: string, value: string) => storage.saveString(key, value),
     removeItem: (key: string) => storage.remove(key),
   },

@@ -54,7 +54,11 @@ const FAKES: Record<string, Fake> = {
       return array
     },
   },
-  ExpoSecureStore: { getValueWithKeyAsync: async (key: string) => device.keychain[key] ?? null },
+  ExpoSecureStore: {
+    getValueWithKeyAsync: async (key: string) => device.keychain[key] ?? null,
+    setValueWithKeyAsync: async (value: string, key: string) => void (device.keychain[key] = value),
+    deleteValueWithKeyAsync: async (key: string) => void delete device.keychain[key],
+  },
   ExpoSplashScreen: {
     preventAutoHideAsync: async () => (splash.isHeld = true),
     hide() {

@@ -64,6 +64,8 @@ async function perform(step: Step): Promise<Outcome> {
     waitedMs: end.elapsedMs - start.elapsedMs,
     vendorCalls: takeVendorCalls(),
     storage: device.storage,
+    keychain: device.keychain,
+    hasWebCookies: device.hasWebCookies,
   }
 }
 

@@ -62,7 +62,14 @@ const FAKES: Record<string, Fake> = {
     getCurrentAppState: (done: Callback) => done({ app_state: 'active' }),
   },
   StatusBarManager: constants({ HEIGHT: SAFE_AREA.insets.top }),
-  Networking: { sendRequest: SEND_REQUEST[device.system] },
+  Networking: {
+    sendRequest: SEND_REQUEST[device.system],
+    // On iOS the web views' cookies are out of its reach.
+    clearCookies(done: Callback) {
+      if (device.system === 'android') device.hasWebCookies = false
+      schedule(() => done(true))
+    },
+  },
   NativeMicrotasksCxx: { queueMicrotask: (callback: () => void) => void resolved.then(callback) },
   NativeIdleCallbacksCxx: {
     requestIdleCallback: (callback: Callback) => schedule(() => callback({ timeRemaining: () => 50 }), 1),
