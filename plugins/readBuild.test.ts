@@ -33,14 +33,22 @@ test('a misspelt variant does not quietly build the sandbox', () => {
 test('a release reads its own folder', () => {
   change('settings.json', 'MARKETS', 'JP,AU')
   change('settings.json', 'LUNCH_ORDER', 'TRUE')
+  change('settings.json', 'GOOGLE_MAPS_URL', ' HTTPS://maps.example ')
   expect(readRelease()).toMatchObject({
-    settings: { LUNCH_ORDER: true },
+    settings: { LUNCH_ORDER: true, GOOGLE_MAPS_URL: 'HTTPS://maps.example' },
     markets: [{ COUNTRY: 'JP' }, { COUNTRY: 'AU' }],
   })
 })
 
 test.each([
   ['settings.json', 'GOOGLE_MAPS_URL', undefined, 'GOOGLE_MAPS_URL: is missing'],
+  ['settings.json', 'GOOGLE_MAPS_URL', 'maps.example', 'GOOGLE_MAPS_URL'],
+  ['settings.json', 'GOOGLE_MAPS_URL', 'ftp://maps.example', 'GOOGLE_MAPS_URL'],
+  ['settings.json', 'GOOGLE_MAPS_URL', 'https:maps.example', 'GOOGLE_MAPS_URL'],
+  ['settings.json', 'GOOGLE_MAPS_URL', 'https://', 'GOOGLE_MAPS_URL'],
+  ['settings.json', 'OAUTH_CLIENT_ID', '', 'OAUTH_CLIENT_ID'],
+  ['settings.json', 'BUILD_NUMBER', 1.5, 'BUILD_NUMBER'],
+  ['settings.json', 'HOTLINE_NUMBERS', ['0255500100'], 'HOTLINE_NUMBERS'],
   ['settings.json', 'IS_E2E', 'yes', 'IS_E2E: must be true or false'],
   ['settings.json', 'MARKETS', 'AU,UK', 'MARKETS.1'],
   [
@@ -50,6 +58,7 @@ test.each([
     'Replace in settings.json: MARKETING_EVENTS_URL',
   ],
   ['config.json', 'NZ', undefined, 'MARKETS names NZ'],
+  ['config.json', 'UK', {}, 'UK'],
   ['config.json', 'NZ.COUNTRY', 'AU', 'NZ.COUNTRY: must be "NZ"'],
   ['config.json', 'DE.CURRENCY_CODE', '€', 'DE.CURRENCY_CODE'],
   [

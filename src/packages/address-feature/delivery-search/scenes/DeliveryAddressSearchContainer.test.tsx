@@ -195,6 +195,18 @@ test("a provider's failure is reported with the error's name and message", async
   })
 })
 
+test('the report of a malformed answer names the field and leaves out the address in it', async () => {
+  const { sandbox } = await openSearch([])
+  const prediction = { place_id: 'a', description: '12 Wattle', structured_formatting: '12 Wattle' }
+  sandbox.fail(PREDICTIONS, { body: JSON.stringify({ predictions: [prediction] }) })
+  type('12 Wattle')
+  await see('Something went wrong')
+
+  const [event] = sandbox.events('UBO.MOBILE.Flow.AutoCompleteDelivery.Error.AddressSearchProvider')
+  expect(JSON.stringify(event)).toContain('structured_formatting')
+  expect(JSON.stringify(event)).not.toContain('Wattle')
+})
+
 test('a stored address that never met the confirm card is confirmed first', async () => {
   const { storedList } = await openSearch([OWN_LIST, 'TriggerConfirmationForNotConfirmedAddress'], {
     stored: [wattleStreet({ id: 'a' })],
