@@ -19,10 +19,6 @@ function redirect(moduleName) {
   return isRelease ? moduleName : moduleName.replace(VENDOR_SDK, '$1/stand-in')
 }
 
-/** Zod's entry evaluates its messages in some sixty languages. It loads the English ones by another path. */
-const isZodLocaleIndex = ({ originModulePath }, moduleName) =>
-  moduleName === '../locales/index.js' && originModulePath.includes(path.join('node_modules', 'zod'))
-
 const config = getDefaultConfig(__dirname)
 
 // Metro's cache follows the Babel configuration, but not the plugins that it names.
@@ -34,9 +30,7 @@ config.resolver.blockList = [
   new RegExp(`^${path.join(__dirname, '(dist|test-results)')}`),
 ].flat()
 config.resolver.resolveRequest = (context, moduleName, platform) =>
-  isZodLocaleIndex(context, moduleName)
-    ? { type: 'empty' }
-    : context.resolveRequest(context, redirect(moduleName), platform)
+  context.resolveRequest(context, redirect(moduleName), platform)
 
 // A module is evaluated when it is first used, so a launch pays only for the first screen.
 config.transformer.getTransformOptions = async () => ({

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import mapValues from 'lodash/mapValues'
-import { z } from 'zod'
+import * as v from 'valibot'
 import { expect, test } from './support/fixture'
 import { chooseDeliveryAddress, fillFields, openAddressForm, orderNow } from './support/orderSteps'
 
@@ -30,7 +30,7 @@ const typed = (fields: Record<string, string>, result: string) => async (page: P
 /** The order as the app would restore it at its next start. */
 async function savedOrder(page: Page) {
   const saved = await page.evaluate(() => localStorage.getItem('persist:vantarosApplication'))
-  const slices = z.record(z.string(), z.string()).parse(JSON.parse(saved ?? '{}'))
+  const slices = v.parse(v.record(v.string(), v.string()), JSON.parse(saved ?? '{}'))
   return mapValues(slices, (slice): unknown => JSON.parse(slice))
 }
 

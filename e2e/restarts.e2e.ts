@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import mapValues from 'lodash/mapValues'
 import omit from 'lodash/omit'
 import uniqBy from 'lodash/uniqBy'
-import { z } from 'zod'
+import * as v from 'valibot'
 import { rememberCustomer } from './support/accountSteps'
 import { basketEntry, basketTotal, openBasket, pressCheckout, startWithBasket } from './support/basketSteps'
 import { enterDetails, expectOrderPlaced, payWith } from './support/checkoutSteps'
@@ -17,7 +17,7 @@ const GARLIC_BREAD = { productCode: 'SIDE.GARLICBREAD', sizeCode: 'REGULAR' }
 
 const home = (page: Page) => page.getByRole('button', { name: 'Pick Up', exact: true })
 const storedEntries = (page: Page) => page.evaluate<Record<string, string>>(() => ({ ...localStorage }))
-const slicesOf = (entry = '{}') => z.record(z.string(), z.string()).parse(JSON.parse(entry))
+const slicesOf = (entry = '{}') => v.parse(v.record(v.string(), v.string()), JSON.parse(entry))
 
 const storedSlice = async (page: Page, name: string) => slicesOf((await storedEntries(page))[STORE_KEY])[name]
 

@@ -1,6 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs'
 import path from 'node:path'
-import { z } from 'zod'
+import * as v from 'valibot'
 import { parseCountryConfigs, type CountryConfig } from '../src/platform/configuration-file/schema'
 import { parseNamed } from '../src/platform/settings/parseNamed'
 import { parseSettings, type Settings } from '../src/platform/settings/schema'
@@ -18,7 +18,7 @@ const EXAMPLE_FOLDER = path.resolve(__dirname, '../config/sandbox')
 const RELEASE_FOLDER = 'config/release'
 const LOOPBACK = /\b(localhost|127\.0\.0\.1)\b/
 
-const variantSchema = z.object({ APP_VARIANT: z.enum(['sandbox', 'release']).default('sandbox') })
+const variantSchema = v.object({ APP_VARIANT: v.optional(v.picklist(['sandbox', 'release']), 'sandbox') })
 
 export function requireFile(folder: string, name: string): string {
   const file = path.join(folder, name)

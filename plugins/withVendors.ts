@@ -1,21 +1,24 @@
 import { withPlugins, type ConfigPlugin } from 'expo/config-plugins'
-import { z } from 'zod'
+import * as v from 'valibot'
 import { parseNamed } from '../src/platform/settings/parseNamed'
+import { positiveInteger, text } from '../src/platform/settings/schema'
 import { readJson, requireFile, type Build } from './readBuild'
 import { withSwrve } from './withSwrve'
 
 // What the native projects need of settings.json.
-const applePaySchema = z.object({ APPLE_PAY_MERCHANT_ID: z.string().startsWith('merchant.') })
-const swrveSchema = z.object({
-  SWRVE_APP_ID: z.int().positive(),
-  SWRVE_API_KEY: z.string().regex(/^[\w-]+$/),
+const applePaySchema = v.object({
+  APPLE_PAY_MERCHANT_ID: v.pipe(v.string(), v.startsWith('merchant.', 'must start with "merchant."')),
+})
+const swrveSchema = v.object({
+  SWRVE_APP_ID: positiveInteger,
+  SWRVE_API_KEY: v.pipe(v.string(), v.regex(/^[\w-]+$/, 'must be letters, digits and hyphens')),
 })
 
-const vendorKeysSchema = z.object({
-  FACEBOOK_ID: z.string().min(1),
-  FACEBOOK_CLIENT_TOKEN: z.string().min(1),
-  GOOGLE_MAPS_API_KEY: z.string().min(1),
-  APP_GROUP_IDENTIFIER: z.string().startsWith('group.'),
+const vendorKeysSchema = v.object({
+  FACEBOOK_ID: text,
+  FACEBOOK_CLIENT_TOKEN: text,
+  GOOGLE_MAPS_API_KEY: text,
+  APP_GROUP_IDENTIFIER: v.pipe(v.string(), v.startsWith('group.', 'must start with "group."')),
 })
 
 /** The native side of every vendor, for the release variant. */

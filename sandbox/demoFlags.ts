@@ -1,4 +1,4 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 import { LDBooleanFeatureKeys, type BooleanFlagKey } from '../src/services/flags/flagKeys'
 import { ORIGINS } from './origins'
 import type { Flags } from './state'
@@ -27,7 +27,7 @@ const SWITCHED_ON: BooleanFlagKey[] = [
   'SurchargeDescriptionPopup',
 ]
 
-const flagsSetting = z.record(z.string(), z.union([z.boolean(), z.string(), z.number()]))
+const flagsSetting = v.record(v.string(), v.union([v.boolean(), v.string(), v.number()]))
 
 /** The flags to try the app with, overlaid with the JSON object in the setting SANDBOX_FLAGS. */
 export function demoFlags(setting = process.env.SANDBOX_FLAGS ?? '{}'): Flags {
@@ -37,7 +37,7 @@ export function demoFlags(setting = process.env.SANDBOX_FLAGS ?? '{}'): Flags {
       ...Object.fromEntries(LDBooleanFeatureKeys.map((key) => [key, SWITCHED_ON.includes(key)])),
       // Idle until ForgeRockIdentityProvider is turned on.
       IdentityProviderOAuthIssuer: `${ORIGINS.identity}/`,
-      ...flagsSetting.parse(JSON.parse(setting)),
+      ...v.parse(flagsSetting, JSON.parse(setting)),
     }
   } catch (cause) {
     throw new Error('SANDBOX_FLAGS must be a JSON object, such as {"LovableHome":true}', { cause })

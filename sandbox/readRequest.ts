@@ -1,16 +1,16 @@
 import { getOperationAST, Kind, parse } from 'graphql'
-import { z } from 'zod'
+import * as v from 'valibot'
 import type { ReceivedRequest } from './state'
 
-const graphqlBody = z.object({
-  query: z.string(),
-  operationName: z.string().nullish(),
-  variables: z.record(z.string(), z.unknown()).nullish(),
+const graphqlBody = v.object({
+  query: v.string(),
+  operationName: v.nullish(v.string()),
+  variables: v.nullish(v.record(v.string(), v.unknown())),
 })
 
 /** Throws when the body is not a GraphQL request. */
 export function parseGraphqlBody(body: string) {
-  const { query, operationName, variables } = graphqlBody.parse(JSON.parse(body))
+  const { query, operationName, variables } = v.parse(graphqlBody, JSON.parse(body))
   const document = parse(query)
   return { document, operationName, operation: getOperationAST(document, operationName), variables }
 }

@@ -4,7 +4,7 @@
  */
 import { readFileSync, writeFileSync } from 'node:fs'
 import path from 'node:path'
-import { z } from 'zod'
+import * as v from 'valibot'
 import { readOutline } from './artwork/readOutline'
 
 const ROOT = path.join(__dirname, '..')
@@ -20,9 +20,10 @@ function readGlyph(name: string) {
   return filled === outlined ? { outlined } : { outlined, filled }
 }
 
-const names = z
-  .array(z.string())
-  .parse(JSON.parse(readFileSync(path.join(ICON_FOLDER, 'glyphNames.json'), 'utf8')))
+const names = v.parse(
+  v.array(v.string()),
+  JSON.parse(readFileSync(path.join(ICON_FOLDER, 'glyphNames.json'), 'utf8')),
+)
 const glyphs = Object.fromEntries([...names].sort().map((name) => [name, readGlyph(name)]))
 
 writeFileSync(path.join(ICON_FOLDER, 'glyphs.generated.json'), `${JSON.stringify(glyphs, null, 2)}\n`)

@@ -7,7 +7,7 @@ import path from 'node:path'
 import escape from 'lodash/escape'
 import groupBy from 'lodash/groupBy'
 import sortBy from 'lodash/sortBy'
-import { z } from 'zod'
+import * as v from 'valibot'
 import { LICENCE_FILES } from '../src/platform/shipped-files/licenceFiles'
 
 const ROOT = path.join(__dirname, '..')
@@ -24,16 +24,16 @@ const NOT_SHIPPED = [
 ]
 const COPYRIGHT_LINE = /^\W*(copyright (\(c\)|©|\d)|©).*$/gim
 
-const manifestSchema = z.object({
-  license: z.string().catch('See the licence text'),
-  dependencies: z.record(z.string(), z.string()).default({}),
+const manifestSchema = v.object({
+  license: v.fallback(v.string(), 'See the licence text'),
+  dependencies: v.optional(v.record(v.string(), v.string()), {}),
 })
 
 type Library = { name: string; folder: string; license: string }
 type Notice = { heading: string; text: string }
 
 const readManifest = (folder: string) =>
-  manifestSchema.parse(JSON.parse(readFileSync(path.join(folder, 'package.json'), 'utf8')))
+  v.parse(manifestSchema, JSON.parse(readFileSync(path.join(folder, 'package.json'), 'utf8')))
 
 function findPackage(name: string, from: string): string | undefined {
   const folder = path.join(from, 'node_modules', name)

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { z } from 'zod'
+import * as v from 'valibot'
 import type { Customer } from '../data/customers'
 import type { SandboxState } from '../state'
 import { customerOf, issueToken } from './customerTokens'
@@ -7,11 +7,11 @@ import { cookieCustomerId } from './siteCookie'
 
 // The sandbox keeps no passwords: its customers are made up, so any password signs one in.
 
-export const registration = z.object({
-  name: z.string(),
-  email: z.email(),
-  phoneNumber: z.string().optional(),
-  joinsRewards: z.string().optional(),
+export const registration = v.object({
+  name: v.string(),
+  email: v.pipe(v.string(), v.email()),
+  phoneNumber: v.optional(v.string()),
+  joinsRewards: v.optional(v.string()),
 })
 
 type Outcome = { customer: Customer; problem?: undefined } | { customer?: undefined; problem: string }
@@ -26,7 +26,7 @@ export function signIn(state: SandboxState, email: string): Outcome {
 
 export function register(
   state: SandboxState,
-  { joinsRewards, ...contact }: z.infer<typeof registration>,
+  { joinsRewards, ...contact }: v.InferOutput<typeof registration>,
 ): Outcome {
   if (findByEmail(state, contact.email)) return { problem: 'That email address already has an account.' }
 

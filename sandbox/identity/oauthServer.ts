@@ -1,7 +1,7 @@
 import { createRequire } from 'node:module'
 import type OAuth2Server from '@node-oauth/oauth2-server'
 import pick from 'lodash/pick'
-import { z } from 'zod'
+import * as v from 'valibot'
 import settings from '../../config/sandbox/settings.json'
 import { grantToken } from '../chain/accounts'
 import { ORIGINS } from '../origins'
@@ -29,7 +29,7 @@ function modelOf(state: SandboxState): OAuth2Server.AuthorizationCodeModel {
     },
     getAuthorizationCode: (code) => Promise.resolve(codes.get(code)),
     revokeAuthorizationCode: ({ authorizationCode }) => Promise.resolve(codes.delete(authorizationCode)),
-    generateAccessToken: (_client, user) => Promise.resolve(grantToken(state, z.string().parse(user.id))),
+    generateAccessToken: (_client, user) => Promise.resolve(grantToken(state, v.parse(v.string(), user.id))),
     saveToken: (token, client, user) =>
       Promise.resolve({ ...pick(token, 'accessToken', 'accessTokenExpiresAt', 'scope'), client, user }),
     // The provider serves no resources of its own.

@@ -1,4 +1,4 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 import { deleteAccount, grantToken, register, registration, signIn, siteCustomer } from '../chain/accounts'
 import { siteCookieFor } from '../chain/siteCookie'
 import type { Customer } from '../data/customers'
@@ -11,10 +11,11 @@ import { json, type Route, type RouteRequest } from './route'
 /** Every stand-in sign-in kit vouches for her. */
 const SOCIAL_CUSTOMER = 'mia@example.com'
 
-const socialLogin = z.object({ provider: z.string(), providerToken: z.string().min(1) })
-const profileChanges = registration
-  .omit({ joinsRewards: true })
-  .extend({ termsAndConditionsAccepted: z.boolean().optional() })
+const socialLogin = v.object({ provider: v.string(), providerToken: v.pipe(v.string(), v.nonEmpty()) })
+const profileChanges = v.object({
+  ...v.omit(registration, ['joinsRewards']).entries,
+  termsAndConditionsAccepted: v.optional(v.boolean()),
+})
 
 const endpoint = (
   name: string,
@@ -43,7 +44,7 @@ const accountEndpoint = (
   act?: (customer: Customer, body: unknown, state: SandboxState) => unknown,
 ) =>
   endpoint(name, (body, state, headers) => {
-    const { token } = z.object({ token: z.string().optional() }).parse(body)
+    const { token } = v.parse(v.object({ token: v.optional(v.string()) }), body)
     const customer = siteCustomer(state, headers, token)
     if (customer) act?.(customer, body, state)
     return json({ customer })
@@ -54,14 +55,18 @@ export const accountRoutes: Route[] = [
   { origin: ORIGINS.site, path: '/nativeAppCreateAccount/', handle: () => signInPage('register') },
   ...accountPages.map(({ path, draw }) => ({ origin: ORIGINS.site, path, handle: draw })),
 
-  loginEndpoint('login', (body, state) => signIn(state, z.object({ email: z.string() }).parse(body).email)),
-  loginEndpoint('register', (body, state) => register(state, registration.parse(body))),
+  loginEndpoint('login', (body, state) =>
+    signIn(state, v.parse(v.object({ email: v.string() }), body).email),
+  ),
+  loginEndpoint('register', (body, state) => register(state, v.parse(registration, body))),
   loginEndpoint('social-login', (body, state) => {
-    socialLogin.parse(body)
+    v.parse(socialLogin, body)
     return signIn(state, SOCIAL_CUSTOMER)
   }),
 
   accountEndpoint('account'),
-  accountEndpoint('account/update', (customer, body) => Object.assign(customer, profileChanges.parse(body))),
+  accountEndpoint('account/update', (customer, body) =>
+    Object.assign(customer, v.parse(profileChanges, body)),
+  ),
   accountEndpoint('account/delete', ({ id }, _body, state) => deleteAccount(state, id)),
 ]

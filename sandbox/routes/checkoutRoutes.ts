@@ -1,4 +1,4 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 import { orderStatus, placeOrder } from '../chain/orders'
 import { cookieCustomerId } from '../chain/siteCookie'
 import { ORIGINS } from '../origins'
@@ -14,9 +14,18 @@ import { json, type Route } from './route'
 /** As the stand-in payment sheet hands over the card 4000 0000 0000 0002. */
 const REFUSED_CARD = 'test_4000000000000002'
 
-const basketRequest = z.object({ basketId: z.string() })
-const contactRequest = basketRequest.extend({ name: z.string(), email: z.string(), phoneNumber: z.string() })
-const paymentRequest = basketRequest.extend({ method: z.string(), card: z.string().optional() })
+const basketRequest = v.object({ basketId: v.string() })
+const contactRequest = v.object({
+  ...basketRequest.entries,
+  name: v.string(),
+  email: v.string(),
+  phoneNumber: v.string(),
+})
+const paymentRequest = v.object({
+  ...basketRequest.entries,
+  method: v.string(),
+  card: v.optional(v.string()),
+})
 
 function trackerOf(orderId: string, state: SandboxState): Response {
   const order = state.orders.get(orderId)
@@ -53,17 +62,17 @@ export const checkoutRoutes: Route[] = [
   step('processing', processingPage),
 
   endpoint('contacts', (body, state) => {
-    const { basketId, ...contact } = contactRequest.parse(body)
+    const { basketId, ...contact } = v.parse(contactRequest, body)
     state.contacts.set(basketId, contact)
     return {}
   }),
   endpoint('payments', (body, state) => {
-    const { basketId, method, card } = paymentRequest.parse(body)
+    const { basketId, method, card } = v.parse(paymentRequest, body)
     state.payments.set(basketId, { method, isApproved: card !== REFUSED_CARD })
     return {}
   }),
   endpoint('orders', (body, state) => {
-    const { basketId } = basketRequest.parse(body)
+    const { basketId } = v.parse(basketRequest, body)
     const payment = state.payments.get(basketId)
     return payment?.isApproved ? { orderId: placeOrder(state, basketId, payment.method).input.id } : {}
   }),

@@ -1,4 +1,4 @@
-import { ZodError } from 'zod'
+import * as v from 'valibot'
 import { LOOK_ALIKE_ORIGIN, ORIGINS } from '../origins'
 import type { ReceivedRequest, SandboxState } from '../state'
 import { accountRoutes } from './accountRoutes'
@@ -70,7 +70,7 @@ export async function dispatch(request: ReceivedRequest, state: SandboxState): P
     try {
       return await route.handle({ ...request, url, params }, state)
     } catch (error) {
-      const isMalformed = error instanceof ZodError || error instanceof SyntaxError
+      const isMalformed = v.isValiError(error) || error instanceof SyntaxError
       return json({ errors: [{ message: String(error) }] }, isMalformed ? 400 : 500)
     }
   }

@@ -1,4 +1,4 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 import { deleteAccount, register, registration, signIn } from '../chain/accounts'
 import { backToAppPage, journeyPage, type Journey } from '../identity/identityPages'
 import {
@@ -32,20 +32,20 @@ function finishJourney(request: RouteRequest, state: SandboxState) {
   const journey = journeyOf(request)
   const form = formOf(request)
   const { customer, problem } =
-    journey === 'register' ? register(state, registration.parse(form)) : signIn(state, form.email ?? '')
+    journey === 'register' ? register(state, v.parse(registration, form)) : signIn(state, form.email ?? '')
   if (!customer) return journeyPage(journey, { email: form.email, problem })
 
   state.identityCustomerId = customer.id
   if (journey !== 'deleteAccount') return grantCode(request, state, customer.id)
 
   // Like the real provider, it comes back from a deletion with neither a code nor the request's state.
-  const returnUrl = z.enum(CLIENT.redirectUris).parse(request.url.searchParams.get('redirect_uri'))
+  const returnUrl = v.parse(v.picklist(CLIENT.redirectUris), request.url.searchParams.get('redirect_uri'))
   deleteAccount(state, customer.id)
   return redirect(returnUrl)
 }
 
 function revoke(request: RouteRequest, state: SandboxState) {
-  const { token } = z.object({ token: z.string(), client_id: z.literal(CLIENT.id) }).parse(formOf(request))
+  const { token } = v.parse(v.object({ token: v.string(), client_id: v.literal(CLIENT.id) }), formOf(request))
   state.revokedTokens.add(token)
   return json({})
 }

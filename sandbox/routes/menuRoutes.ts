@@ -1,4 +1,4 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 import { formatProductCode } from '../../src/ordering/menu/menuCodes'
 import { productsOf } from '../chain/productsOf'
 import { POINTS_PER_PIZZA } from '../data/customers'
@@ -11,7 +11,7 @@ import { basketPage, menuPage, productPage } from '../site/menu/menuPages'
 import type { SandboxState } from '../state'
 import { json, notFound, type Route } from './route'
 
-const lineRequest = z.object({ basketId: z.string(), productCode: z.string(), sizeCode: z.string() })
+const lineRequest = v.object({ basketId: v.string(), productCode: v.string(), sizeCode: v.string() })
 
 const shop = (path: RegExp, draw: (sale: Sale, products: Product[], code?: string) => Response): Route => ({
   origin: ORIGINS.site,
@@ -22,7 +22,7 @@ const shop = (path: RegExp, draw: (sale: Sale, products: Product[], code?: strin
   },
 })
 
-function addLine(state: SandboxState, { basketId, ...line }: z.output<typeof lineRequest>): Response {
+function addLine(state: SandboxState, { basketId, ...line }: v.InferOutput<typeof lineRequest>): Response {
   const priced = state.baskets.get(basketId)
   const sale = findSale(state, priced)
   if (!priced || !sale) return notFound()
@@ -53,6 +53,6 @@ export const menuRoutes: Route[] = [
     origin: ORIGINS.site,
     method: 'POST',
     path: '/api/basket-lines',
-    handle: ({ body }, state) => addLine(state, lineRequest.parse(JSON.parse(body))),
+    handle: ({ body }, state) => addLine(state, v.parse(lineRequest, JSON.parse(body))),
   },
 ]

@@ -1,11 +1,11 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 import { ORIGINS } from '../origins'
 import { json, type Route } from './route'
 
-const telemetryEvent = z.object({
-  service: z.string(),
-  name: z.string(),
-  properties: z.record(z.string(), z.unknown()).default({}),
+const telemetryEvent = v.object({
+  service: v.string(),
+  name: v.string(),
+  properties: v.optional(v.record(v.string(), v.unknown()), {}),
 })
 
 export const telemetryRoutes: Route[] = [
@@ -14,7 +14,7 @@ export const telemetryRoutes: Route[] = [
     method: 'POST',
     path: '/telemetry',
     handle({ body }, state) {
-      state.telemetry.push(telemetryEvent.parse(JSON.parse(body)))
+      state.telemetry.push(v.parse(telemetryEvent, JSON.parse(body)))
       return json({})
     },
   },

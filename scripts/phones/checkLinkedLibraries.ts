@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { execFileSync } from 'node:child_process'
 import { readdirSync, readFileSync } from 'node:fs'
 import path from 'node:path'
-import { z } from 'zod'
+import * as v from 'valibot'
 
 /** What every variant links besides Expo's own modules. A new native library goes here, or among the vendors. */
 const COMMON_LIBRARIES = [
@@ -37,12 +37,15 @@ const REMOVED_IN_GRADLE_9 = /\bdestinationDir\b|\bjcenter\(\)/
 // Texts are matched too, so that neither a file pattern nor an address is taken for the start of a comment.
 const TEXT_OR_COMMENT = /'.*?'|".*?"|\/\/.*|\/\*[^]*?\*\//g
 
-const gradleProject = z.object({ sourceDir: z.string() })
-const reactNativeModulesSchema = z.object({
-  dependencies: z.record(z.string(), z.object({ platforms: z.object({ android: gradleProject.nullish() }) })),
+const gradleProject = v.object({ sourceDir: v.string() })
+const reactNativeModulesSchema = v.object({
+  dependencies: v.record(
+    v.string(),
+    v.object({ platforms: v.object({ android: v.nullish(gradleProject) }) }),
+  ),
 })
-const expoModulesSchema = z.object({
-  modules: z.array(z.object({ packageName: z.string(), projects: z.array(gradleProject).default([]) })),
+const expoModulesSchema = v.object({
+  modules: v.array(v.object({ packageName: v.string(), projects: v.optional(v.array(gradleProject), []) })),
 })
 
 function linkedLibraries(project: string, system: keyof typeof SYSTEMS) {
@@ -62,10 +65,12 @@ function linkedLibraries(project: string, system: keyof typeof SYSTEMS) {
     return JSON.parse(execFileSync(process.execPath, [program, ...args], { cwd: project, encoding: 'utf8' }))
   }
 
-  const { dependencies } = reactNativeModulesSchema.parse(
+  const { dependencies } = v.parse(
+    reactNativeModulesSchema,
     autolink('react-native-config', system, reactNativeExclusions),
   )
-  const { modules } = expoModulesSchema.parse(
+  const { modules } = v.parse(
+    expoModulesSchema,
     autolink('resolve', system === 'ios' ? 'apple' : system, expoExclusions),
   )
   return {

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import difference from 'lodash/difference'
 import uniq from 'lodash/uniq'
-import { z } from 'zod'
+import * as v from 'valibot'
 import { isForSandbox } from '../fake-phone/answerRequest'
 import { FakePhone, type PhoneOptions } from '../fake-phone/FakePhone'
 import type { PhoneRequest, Step } from '../fake-phone/protocol'
@@ -56,7 +56,7 @@ const MAP_SERVICES = {
   ios: { flag: 'DeliveryAddressSearch-UseAzureMapsAddressProvider', key: 'dummy-azure-maps-key' },
 }
 
-const appInsightsBatch = z.array(z.object({ data: z.object({ baseType: z.string() }) }))
+const appInsightsBatch = v.array(v.object({ data: v.object({ baseType: v.string() }) }))
 
 /** Without it, iOS takes a launch for the first of a new installation, which signs nobody in. */
 const LAUNCHED_BEFORE = { storage: { 'persist:vantarosApplication': '{}' }, agoMs: 0 }
@@ -115,7 +115,7 @@ function used({ requests }: FakePhone, secret = ''): string {
 function appInsightsExtras({ requests }: FakePhone): string[] {
   return requests
     .filter(({ url }) => url === APP_INSIGHTS)
-    .flatMap(({ body = '' }) => appInsightsBatch.parse(JSON.parse(body)))
+    .flatMap(({ body = '' }) => v.parse(appInsightsBatch, JSON.parse(body)))
     .filter(({ data }) => data.baseType !== 'EventData')
     .map(({ data }) => `App Insights was sent ${data.baseType} beside the app's events`)
 }

@@ -4,7 +4,7 @@ import { mkdtempSync, readdirSync, readFileSync, statSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import path from 'node:path'
 import { promisify } from 'node:util'
-import { z } from 'zod'
+import * as v from 'valibot'
 import { runExpo } from './runExpo'
 
 export const PHONE_SYSTEMS = ['android', 'ios'] as const
@@ -22,7 +22,7 @@ const HERMES_COMPILERS: Partial<Record<NodeJS.Platform, string>> = {
   win32: 'win64-bin/hermesc.exe',
 }
 
-const sourceMapSchema = z.object({ sources: z.array(z.string()) })
+const sourceMapSchema = v.object({ sources: v.array(v.string()) })
 
 /** Exports the script that a native build hands to Hermes' compiler, into a new folder below `scratch`. */
 export function exportBundle(system: PhoneSystem, scratch: string, env: Record<string, string>): Bundle {
@@ -34,7 +34,7 @@ export function exportBundle(system: PhoneSystem, scratch: string, env: Record<s
   const name = readdirSync(folder).find((file) => file.endsWith('.js'))
   assert.ok(name, `The ${system} export has no script`)
   const script = path.join(folder, name)
-  const { sources } = sourceMapSchema.parse(JSON.parse(readFileSync(`${script}.map`, 'utf8')))
+  const { sources } = v.parse(sourceMapSchema, JSON.parse(readFileSync(`${script}.map`, 'utf8')))
   return { system, script, sources }
 }
 

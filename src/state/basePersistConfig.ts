@@ -1,10 +1,10 @@
+import get from 'lodash/get'
 import isPlainObject from 'lodash/isPlainObject'
 import omit from 'lodash/omit'
 import partition from 'lodash/partition'
 import pick from 'lodash/pick'
 import { createMigrate, createTransform, type PersistConfig, type PersistedState } from 'redux-persist'
 import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2'
-import { z } from 'zod'
 import { storage } from '#/platform/storage'
 import { system } from '#/platform/system'
 import { resetCustomerToken } from '#/services/customer/customerToken'
@@ -27,11 +27,10 @@ const SAVED_SLICES: (keyof RootState)[] = [
   'voucherReducer',
 ]
 
-const storedSlice = z.record(z.string(), z.union([z.string(), z.number()]).optional().catch(undefined))
-
-function hasExpired(slice: unknown, timeField: string): boolean {
-  const time = storedSlice.safeParse(slice).data?.[timeField]
-  return time !== undefined && Date.now() - new Date(time).getTime() > TIMEOUT_24HOUR
+function hasExpired(slice: object, timeField: string): boolean {
+  const time: unknown = get(slice, timeField)
+  const isTime = typeof time === 'string' || typeof time === 'number'
+  return isTime && Date.now() - new Date(time).getTime() > TIMEOUT_24HOUR
 }
 
 // The delivery address belongs to the order, which may have been changed since its basket was last priced.

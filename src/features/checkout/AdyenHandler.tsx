@@ -1,5 +1,5 @@
 import { useRef, useState, type ReactNode } from 'react'
-import { z } from 'zod'
+import * as v from 'valibot'
 import { pageEventScript } from '#/features/web-pages/pageScripts'
 import { readJson } from '#/features/web-pages/readJson'
 import { PaymentSheet } from '#/platform/payment-sheet/sdk'
@@ -17,20 +17,17 @@ const merchantID = settings.APPLE_PAY_MERCHANT_ID
 const APPLE_PAY = merchantID ? { merchantID, merchantName: APP_NAME } : undefined
 
 // Loose, because the payment service reads more of these records than we do.
-const adyenConfigSchema = z.object({
-  clientKey: z.string().min(1),
-  environment: z.string().catch('test'),
-  amount: z
-    .looseObject({ value: z.number(), currency: z.string() })
-    .nullish()
-    .transform((amount) => amount ?? undefined),
-  paymentMethodsResponse: z.looseObject({
-    paymentMethods: z.array(z.looseObject({ type: z.string(), name: z.string() })),
+const adyenConfigSchema = v.object({
+  clientKey: v.pipe(v.string(), v.nonEmpty()),
+  environment: v.fallback(v.string(), 'test'),
+  amount: v.nullish(v.looseObject({ value: v.number(), currency: v.string() })),
+  paymentMethodsResponse: v.looseObject({
+    paymentMethods: v.array(v.looseObject({ type: v.string(), name: v.string() })),
   }),
 })
-const configMessage = z.object({ adyenConfig: adyenConfigSchema.optional().catch(undefined) })
+const configMessage = v.object({ adyenConfig: v.fallback(v.optional(adyenConfigSchema), undefined) })
 
-type AdyenConfig = z.output<typeof adyenConfigSchema>
+type AdyenConfig = v.InferOutput<typeof adyenConfigSchema>
 type SheetRequest = { opening: number; type: string; config: AdyenConfig }
 
 const NO_PAGE: PaymentError = { message: 'The checkout page is gone', errorCode: 'noWebView' }
@@ -79,7 +76,7 @@ export function AdyenHandler({ children }: { children: ReactNode }) {
             returnUrl: RETURN_URL,
             clientKey: request.config.clientKey,
             environment: request.config.environment,
-            amount: request.config.amount,
+            amount: request.config.amount ?? undefined,
             applepay: APPLE_PAY,
           }}
           paymentMethods={request.config.paymentMethodsResponse}

@@ -1,4 +1,4 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 import { useNavigateToAuth } from '#/features/auth/useNavigateToAuth'
 import { useNewOrder } from '#/features/tracker/useNewOrder'
 import { readJson } from '#/features/web-pages/readJson'
@@ -11,8 +11,8 @@ import { useAdyenHandler } from './AdyenContext'
 import type { CheckoutProgress, ProgressEvent } from './checkoutProgress'
 import { useRecordPlacedOrder } from './useRecordPlacedOrder'
 
-const paymentError = z.object({ data: z.object({ event: z.literal(WebViewEvent.PaymentError) }) })
-const sheetRequest = z.object({ paymentMethodType: z.string() })
+const paymentError = v.object({ data: v.object({ event: v.literal(WebViewEvent.PaymentError) }) })
+const sheetRequest = v.object({ paymentMethodType: v.string() })
 
 /** The handler of what the checkout page posts. The first rule that knows a message takes it. */
 export function useCheckoutMessages(

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { z } from 'zod'
+import * as v from 'valibot'
 import { useNavigateToBasket } from '#/features/product/useNavigateToBasket'
 import { readJson } from '#/features/web-pages/readJson'
 import { useReportLoyalty } from '#/reporting/reports/useReportLoyalty'
@@ -9,7 +9,7 @@ import { NO_CUSTOMER, useAddLoyaltyCoupon } from './useAddLoyaltyCoupon'
 
 const REDEEM_MESSAGE = 'redeem-loyalty-reward'
 
-const typedMessage = z.object({ type: z.json().transform(String) })
+const typedMessage = v.object({ type: v.pipe(v.unknown(), v.toString()) })
 
 /** Gives the handler of the rewards page's messages. It answers true when it has dealt with one. */
 export function useHandleLoyaltyWebviewCoupon({ checkLogin }: { checkLogin: () => boolean }) {

@@ -1,5 +1,5 @@
 import coerce from 'semver/functions/coerce'
-import { z } from 'zod'
+import * as v from 'valibot'
 import type { CountryConfig } from '#/platform/configuration-file/schema'
 import { deviceInfo } from '#/platform/device-info'
 import { links } from '#/platform/links'
@@ -7,7 +7,7 @@ import { settings } from '#/platform/settings'
 import { system } from '#/platform/system'
 import { openUrl } from '#/services/outside-links/openUrl'
 
-const storeAnswer = z.object({ version: z.string() })
+const storeAnswer = v.object({ version: v.string() })
 
 export const storeAppId = (market: CountryConfig) =>
   system.os === 'ios' ? market.IOS_APP_ID : market.ANDROID_APP_ID
@@ -25,7 +25,7 @@ export async function storeHasNewerVersion(appId: string, country: string): Prom
   try {
     const query = new URLSearchParams({ platform: system.os, id: appId, country })
     const response = await fetch(`${settings.STORE_VERSION_URL}?${query.toString()}`)
-    const offered = coerce(storeAnswer.parse(await response.json()).version)
+    const offered = coerce(v.parse(storeAnswer, await response.json()).version)
     const running = coerce(deviceInfo.appVersion)
     return offered !== null && running !== null && offered.compare(running) > 0
   } catch {

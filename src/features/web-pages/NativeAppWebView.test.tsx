@@ -1,6 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native'
 import { Text } from 'react-native'
-import { z } from 'zod'
+import * as v from 'valibot'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
 import { phone } from '#test/phone'
@@ -19,8 +19,9 @@ function Fragment() {
   return <Text testID="fragment">{useWebViewParams()}</Text>
 }
 
-const fragment = () => z.string().parse(screen.getByTestId('fragment').props.children)
-const bridgeRecord = () => z.looseObject({}).parse(JSON.parse(WebViewHelper.decodeURI(fragment().slice(1))))
+const fragment = () => v.parse(v.string(), screen.getByTestId('fragment').props.children)
+const bridgeRecord = () =>
+  v.parse(v.looseObject({}), JSON.parse(WebViewHelper.decodeURI(fragment().slice(1))))
 
 async function open(flags = {}) {
   const onMessage = jest.fn()

@@ -1,4 +1,4 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 import { platform } from '#/services/application/identity'
 import { useAuthentication } from '#/services/customer/AuthenticationContext'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
@@ -14,7 +14,7 @@ import { useKivData } from './useKivData'
 /** The consent service hands over a line of script; pages want only its value. */
 function readConsent(handover: string | null | undefined): unknown {
   const value = (handover ?? '').replace(/^var OTExternalConsent =/, '')
-  return readJson(value, z.unknown()) ?? value
+  return readJson(value, v.unknown()) ?? value
 }
 
 function useStartupData() {

@@ -1,5 +1,5 @@
 import noop from 'lodash/noop'
-import { z } from 'zod'
+import * as v from 'valibot'
 import { storage } from '#/platform/storage'
 
 const STORAGE_KEY = 'stand-in:consent'
@@ -36,7 +36,7 @@ export const localConsent = {
   },
   start: async (autoShowBanner: boolean) => {
     const stored = await storage.load(STORAGE_KEY)
-    const granted = z.array(z.string()).safeParse(stored).data ?? null
+    const granted = v.is(v.array(v.string()), stored) ? stored : null
     update({ isStarted: true, granted, isBannerOpen: autoShowBanner && granted === null })
   },
   stop: () => update({ isStarted: false, isBannerOpen: false }),

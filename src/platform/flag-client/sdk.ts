@@ -1,10 +1,11 @@
 import { AutoEnvAttributes, ReactNativeLDClient } from '@launchdarkly/react-native-client-sdk'
 import noop from 'lodash/noop'
+import * as v from 'valibot'
 import { flagValuesSchema, type CreateFlagClient } from './types'
 
 export const createFlagClient: CreateFlagClient = ({ clientKey, audience, onValues }) => {
   const client = new ReactNativeLDClient(clientKey, AutoEnvAttributes.Enabled)
-  const publish = () => onValues(flagValuesSchema.parse(client.allFlags()))
+  const publish = () => onValues(v.parse(flagValuesSchema, client.allFlags()))
 
   // An anonymous context without a key gets one that the SDK keeps on the device.
   const identify = () =>

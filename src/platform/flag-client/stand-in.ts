@@ -1,5 +1,6 @@
 import isEqual from 'lodash/isEqual'
 import noop from 'lodash/noop'
+import * as v from 'valibot'
 import { appState } from '#/platform/app-state'
 import { reachability } from '#/platform/reachability'
 import { settings } from '#/platform/settings'
@@ -14,7 +15,7 @@ export const createFlagClient: CreateFlagClient = ({ onValues }) => {
   async function fetchValues() {
     const response = await fetch(`${settings.SANDBOX_URL}/flags`)
     if (!response.ok) return
-    const values = flagValuesSchema.parse(await response.json())
+    const values = v.parse(flagValuesSchema, await response.json())
     if (isClosed || isEqual(values, delivered)) return
     delivered = values
     onValues(values)

@@ -1,12 +1,12 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 
-const flagValue = z.union([z.boolean(), z.string(), z.number()])
+const flagValue = v.union([v.boolean(), v.string(), v.number()])
 
 /** The service also holds JSON flags for other products; the app reads those as absent. */
-export const flagValuesSchema = z.record(z.string(), flagValue.optional().catch(undefined))
+export const flagValuesSchema = v.record(v.string(), v.fallback(v.optional(flagValue), undefined))
 
-export type FlagValue = z.infer<typeof flagValue>
-export type FlagValues = z.infer<typeof flagValuesSchema>
+export type FlagValue = v.InferOutput<typeof flagValue>
+export type FlagValues = v.InferOutput<typeof flagValuesSchema>
 
 export interface FlagClientOptions {
   clientKey: string

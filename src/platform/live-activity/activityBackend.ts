@@ -1,12 +1,12 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 
 const ORDER_STATUS = 'query liveActivityStatus($id: String!) { order(id: $id) { status { status } } }'
 const REGISTER_TOKEN = `mutation registerLiveActivityToken($orderId: String!, $token: String!, $startsActivity: Boolean!) {
   registerLiveActivityToken(orderId: $orderId, token: $token, startsActivity: $startsActivity)
 }`
 
-const statusAnswer = z.object({
-  data: z.object({ order: z.object({ status: z.object({ status: z.string() }) }) }),
+const statusAnswer = v.object({
+  data: v.object({ order: v.object({ status: v.object({ status: v.string() }) }) }),
 })
 
 /** The activity's own line to the backend. It outlives every screen, and fails silently. */
@@ -25,8 +25,10 @@ export function activityBackend({ 'qro-graph-url': url, ...headers }: Record<str
 
   return {
     language: headers['qor-language'],
-    orderStatus: async (id: string) =>
-      statusAnswer.safeParse(await send(ORDER_STATUS, { id })).data?.data.order.status.status,
+    async orderStatus(id: string) {
+      const answer = await send(ORDER_STATUS, { id })
+      return v.is(statusAnswer, answer) ? answer.data.order.status.status : undefined
+    },
     registerToken: (orderId: string, token: string, startsActivity: boolean) =>
       send(REGISTER_TOKEN, { orderId, token, startsActivity }),
   }

@@ -1,6 +1,6 @@
 import { addPushToStartTokenListener } from 'expo-widgets'
 import { DateTime } from 'luxon'
-import { z } from 'zod'
+import * as v from 'valibot'
 import { storage } from '#/platform/storage'
 import { activityBackend } from './activityBackend'
 import { orderActivity, type OrderActivityProps } from './orderActivity'
@@ -10,10 +10,10 @@ import type { ActivityStage, LiveActivities } from './types'
 
 // The library cannot read back what an activity shows, so we keep a record of it.
 const RECORD_KEY = 'LIVE_ACTIVITY'
-const recordSchema = z.object({
-  orderId: z.string(),
-  serviceMethod: z.enum(['Delivery', 'Pickup']),
-  status: z.enum([
+const recordSchema = v.object({
+  orderId: v.string(),
+  serviceMethod: v.picklist(['Delivery', 'Pickup']),
+  status: v.picklist([
     'SentToStore',
     'QueuedForMaking',
     'Made',
@@ -22,10 +22,10 @@ const recordSchema = z.object({
     'Delivered',
     'Collected',
   ]),
-  storeName: z.string(),
-  etaMax: z.string().nullable(),
+  storeName: v.string(),
+  etaMax: v.nullable(v.string()),
 })
-type ActivityRecord = z.output<typeof recordSchema>
+type ActivityRecord = v.InferOutput<typeof recordSchema>
 
 const REFRESH_MS = 30_000
 const TOKEN_WAIT_MS = 5_000
@@ -35,7 +35,10 @@ let refreshTimer: ReturnType<typeof setTimeout> | undefined
 const tokenListeners = new Set<(event: { pushToken: string }) => void>()
 
 const running = () => orderActivity.getInstances()[0]
-const loadRecord = async () => recordSchema.safeParse(await storage.load(RECORD_KEY)).data
+async function loadRecord(): Promise<ActivityRecord | undefined> {
+  const stored = await storage.load(RECORD_KEY)
+  return v.is(recordSchema, stored) ? stored : undefined
+}
 const isFinished = ({ status, serviceMethod }: ActivityRecord) => status === finalStage(serviceMethod)
 
 function propsOf(record: ActivityRecord): OrderActivityProps {

@@ -1,19 +1,17 @@
-import type { z } from 'zod'
+import * as v from 'valibot'
 
 /** Parses a file's content, or throws an error that names each missing or malformed value. */
-export function parseNamed<Schema extends z.ZodType>(
+export function parseNamed<Schema extends v.GenericSchema>(
   fileName: string,
   schema: Schema,
   content: unknown,
-): z.output<Schema> {
-  const result = schema.safeParse(content, {
-    // The file is read once, at launch: compiling a parser for it would cost more than it saves.
-    jitless: true,
-    error: (issue) => (issue.input === undefined ? 'is missing' : undefined),
+): v.InferOutput<Schema> {
+  const result = v.safeParse(schema, content, {
+    abortPipeEarly: true,
+    // The library's own messages quote the value, which may be a key.
+    message: ({ input, expected }) => (input === undefined ? 'is missing' : `must be ${expected}`),
   })
-  if (result.success) return result.data
-  const problems = result.error.issues.map(
-    ({ path, message }) => `  ${path.join('.') || 'content'}: ${message}`,
-  )
+  if (result.success) return result.output
+  const problems = result.issues.map((issue) => `  ${v.getDotPath(issue) ?? 'content'}: ${issue.message}`)
   throw new Error([`${fileName} is not valid:`, ...problems].join('\n'))
 }

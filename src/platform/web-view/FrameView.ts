@@ -1,4 +1,4 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 import { links } from '#/platform/links'
 import { simulator } from '#/platform/simulator/simulator'
 import { system } from '#/platform/system'
@@ -6,19 +6,19 @@ import { originOf } from './originOf'
 import { FRAME_NAME, PAGE_SCRIPT } from './pageScript'
 import type { NavigationState, WebViewHandle, WebViewProps, WebViewSource } from './types'
 
-const url = z.string()
-const pageEventSchema = z.object({
-  webView: z.discriminatedUnion('type', [
-    z.object({ type: z.enum(['started', 'open-window']), url }),
-    z.object({ type: z.literal('posting'), url: z.url() }),
-    z.object({ type: z.enum(['loaded', 'back', 'reload']) }),
-    z.object({ type: z.literal('message'), data: z.string() }),
-    z.object({ type: z.literal('moved'), url, state: z.unknown().optional(), replace: z.boolean() }),
-    z.object({
-      type: z.literal('request'),
+const url = v.string()
+const pageEventSchema = v.object({
+  webView: v.variant('type', [
+    v.object({ type: v.picklist(['started', 'open-window']), url }),
+    v.object({ type: v.literal('posting'), url: v.pipe(v.string(), v.url()) }),
+    v.object({ type: v.picklist(['loaded', 'back', 'reload']) }),
+    v.object({ type: v.literal('message'), data: v.string() }),
+    v.object({ type: v.literal('moved'), url, state: v.optional(v.unknown()), replace: v.boolean() }),
+    v.object({
+      type: v.literal('request'),
       url,
-      navigationType: z.enum(['click', 'other']),
-      replace: z.boolean(),
+      navigationType: v.picklist(['click', 'other']),
+      replace: v.boolean(),
     }),
   ]),
 })
@@ -232,7 +232,7 @@ export class FrameView implements WebViewHandle {
 
   private receive = ({ source, origin, data }: MessageEvent) => {
     if (!source || source !== this.frame?.contentWindow) return
-    const event = pageEventSchema.safeParse(data).data?.webView
+    const event = v.is(pageEventSchema, data) ? data.webView : undefined
     switch (event?.type) {
       case 'message':
         return this.props().onMessage?.({ data: event.data, origin })

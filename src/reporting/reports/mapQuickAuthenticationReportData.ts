@@ -1,17 +1,14 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 
-const text = z.string().optional().catch(undefined)
-const choice = z.union([z.boolean(), z.string()]).optional().catch(undefined)
+const text = v.fallback(v.optional(v.string()), undefined)
+const choice = v.fallback(v.optional(v.union([v.boolean(), v.string()])), undefined)
 
-const pageFields = z.object({
+const pageFields = v.object({
   create_account_loyalty_optin: choice,
   loyalty_checked: choice,
   signup_method: text,
   login_method: text,
-  'User Id': z
-    .union([z.string(), z.number().transform(String)])
-    .optional()
-    .catch(undefined),
+  'User Id': v.fallback(v.optional(v.union([v.string(), v.pipe(v.number(), v.toString())])), undefined),
 })
 
 export interface AuthenticationReportData {
@@ -24,6 +21,6 @@ export interface AuthenticationReportData {
 
 /** Picks the sign-up data out of a page's tracking message. */
 export function mapQuickAuthenticationReportData(fields: Record<string, unknown>): AuthenticationReportData {
-  const { 'User Id': app_user_id, ...data } = pageFields.parse(fields)
+  const { 'User Id': app_user_id, ...data } = v.parse(pageFields, fields)
   return { ...data, app_user_id }
 }

@@ -1,4 +1,4 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 import { analyticsService } from '#/platform/analytics/sdk'
 import { engagementService } from '#/platform/engagement/sdk'
 import { storage } from '#/platform/storage'
@@ -11,11 +11,11 @@ import type { Swrve } from './SwrveContext'
 const SETTLE_DELAY_MS = 1000
 const FIRST_OPEN_KEY = 'first_open'
 
-const pushSchema = z.object({ _p: z.union([z.string(), z.number()]).nullish() })
+const pushSchema = v.object({ _p: v.nullish(v.union([v.string(), v.number()])) })
 
 function logPushCampaign(payload: string) {
   void quietly(() => {
-    const { _p: campaign } = pushSchema.parse(JSON.parse(payload))
+    const { _p: campaign } = v.parse(pushSchema, JSON.parse(payload))
     return analyticsService.logCampaignDetails({
       campaign: String(campaign ?? ''),
       medium: 'push',

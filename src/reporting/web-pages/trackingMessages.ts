@@ -1,20 +1,17 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 
 // Only what a report cannot do without is required: a page's odd field should not cost the whole event.
-const text = z
-  .union([z.string(), z.number().transform(String)])
-  .optional()
-  .catch(undefined)
-const textOrNumber = z.union([z.string(), z.number()])
-const requiredText = textOrNumber.transform(String)
-const numeric = textOrNumber.pipe(z.coerce.number())
+const textOrNumber = v.union([v.string(), v.number()])
+const requiredText = v.pipe(textOrNumber, v.toString())
+const text = v.fallback(v.optional(requiredText), undefined)
+const numeric = v.pipe(textOrNumber, v.toNumber(), v.finite())
 
-export const trackingMessage = z.object({
-  type: z.literal('tracking'),
-  data: z.looseObject({ event: z.string().catch('') }),
+export const trackingMessage = v.object({
+  type: v.literal('tracking'),
+  data: v.looseObject({ event: v.fallback(v.string(), '') }),
 })
 
-const purchasedItem = z.looseObject({
+const purchasedItem = v.looseObject({
   id: requiredText,
   price: textOrNumber,
   quantity: numeric,
@@ -25,24 +22,24 @@ const purchasedItem = z.looseObject({
   coupon: text,
 })
 
-export const purchaseFields = z
-  .object({
-    Order: z.object({
-      Products: z.array(purchasedItem),
+export const purchaseFields = v.pipe(
+  v.object({
+    Order: v.object({
+      Products: v.array(purchasedItem),
       Id: text,
       Affiliation: textOrNumber,
       Revenue: numeric,
-      Currency: z.string().catch(''),
+      Currency: v.fallback(v.string(), ''),
       Coupon: text,
     }),
-    Payment: z.object({
+    Payment: v.object({
       'Store Name': text,
       'Service Method': text,
       'Payment Provider': text,
       'Payment Method': text,
     }),
-  })
-  .transform(({ Order, Payment }) => ({
+  }),
+  v.transform(({ Order, Payment }) => ({
     items: Order.Products,
     orderId: Order.Id,
     storeId: Order.Affiliation,
@@ -53,59 +50,61 @@ export const purchaseFields = z
     serviceMethod: Payment['Service Method'],
     paymentProvider: Payment['Payment Provider'],
     paymentMethod: Payment['Payment Method'],
-  }))
+  })),
+)
 
-export const pageViewFields = z
-  .object({ 'Full Page Url': z.string() })
-  .transform((fields) => fields['Full Page Url'])
+export const pageViewFields = v.object({ 'Full Page Url': v.string() })
 
-export const interactionFields = z.object({ Label: text, Value: z.unknown().optional() })
+export const interactionFields = v.object({ Label: text, Value: v.optional(v.unknown()) })
 
-export const validationFields = z
-  .object({ 'Validation Message Code': requiredText, 'Validation Message': text })
-  .transform((fields) => ({
+export const validationFields = v.pipe(
+  v.object({ 'Validation Message Code': requiredText, 'Validation Message': text }),
+  v.transform((fields) => ({
     category: 'error',
     label: fields['Validation Message Code'],
     validationMessage: fields['Validation Message'],
     code: fields['Validation Message Code'],
-  }))
+  })),
+)
 
-export const paymentMethodFields = z
-  .object({
+export const paymentMethodFields = v.pipe(
+  v.object({
     'Store Id': textOrNumber,
     'Store Name': text,
     'Service Method': text,
     'Payment Method': text,
     'Payment Provider': text,
-  })
-  .transform((fields) => ({
+  }),
+  v.transform((fields) => ({
     storeId: fields['Store Id'],
     storeName: fields['Store Name'],
     serviceMethod: fields['Service Method'],
     paymentMethod: fields['Payment Method'],
     paymentProvider: fields['Payment Provider'],
     paymentType: fields['Payment Method'],
-  }))
+  })),
+)
 
-export const cartFields = z.object({
+export const cartFields = v.object({
   event_source: text,
-  items: z.array(z.unknown()).optional().catch(undefined),
+  items: v.fallback(v.optional(v.array(v.unknown())), undefined),
 })
 
-export const voucherFields = z
-  .object({
+export const voucherFields = v.pipe(
+  v.object({
     'Voucher Code': text,
     'Voucher Code Source': text,
     'Voucher Description': text,
-    'Voucher Value': textOrNumber.optional().catch(undefined),
+    'Voucher Value': v.fallback(v.optional(textOrNumber), undefined),
     'Voucher Processing Status': text,
     'Voucher Declined Reason': text,
-  })
-  .transform((fields) => ({
+  }),
+  v.transform((fields) => ({
     voucherCode: fields['Voucher Code'],
     source: fields['Voucher Code Source'],
     description: fields['Voucher Description'],
     value: fields['Voucher Value'],
     isAccepted: fields['Voucher Processing Status'] === 'Accepted',
     declinedReason: fields['Voucher Declined Reason'],
-  }))
+  })),
+)

@@ -1,3 +1,4 @@
+import * as v from 'valibot'
 import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
 import { getToggle } from '#/services/toggles/getToggle'
 import { useAppSelector } from '#/state/hooks'
@@ -33,19 +34,20 @@ export function usePageEventReport() {
   const latestOrderId = useLatest(useAppSelector((state) => state.currentOrderDetailsReducer.orderId))
 
   const reports: Record<string, PageReport> = {
-    [WebViewEvent.Purchase]: (fields) => product.reportPurchase(purchaseFields.parse(fields)),
+    [WebViewEvent.Purchase]: (fields) => product.reportPurchase(v.parse(purchaseFields, fields)),
     [WebViewEvent.PageView]: async (fields) => {
-      const screenName = getScreenName(pageViewFields.parse(fields))
+      const screenName = getScreenName(v.parse(pageViewFields, fields)['Full Page Url'])
       if (screenName) await interact.reportScreenView(screenName, getScreenClass(screenName))
       if (screenName === 'Web Basket') trackFeatureEvent('checkout-details')
     },
     [WebViewEvent.Interaction]: (fields) => {
-      const { Label, Value } = interactionFields.parse(fields)
+      const { Label, Value } = v.parse(interactionFields, fields)
       return interact.reportInteraction(Label, Value)
     },
     [WebViewEvent.ValidationMessage]: (fields) =>
-      interact.reportValidationMessage(validationFields.parse(fields)),
-    [WebViewEvent.PaymentMethod]: (fields) => product.reportPaymentMethod(paymentMethodFields.parse(fields)),
+      interact.reportValidationMessage(v.parse(validationFields, fields)),
+    [WebViewEvent.PaymentMethod]: (fields) =>
+      product.reportPaymentMethod(v.parse(paymentMethodFields, fields)),
     [WebViewEvent.PaymentError]: (fields) =>
       product.reportPaymentError(
         fields['Payment Error Title'],
@@ -67,7 +69,7 @@ export function usePageEventReport() {
       swrveEvent().sendSwrveGenericEvent('feedback_status', { feedbackSubmitted: true })
     },
     [WebViewEvent.AddToCart]: (fields) => {
-      const { event_source, items } = cartFields.parse(fields)
+      const { event_source, items } = v.parse(cartFields, fields)
       return product.reportProductAddToCart([], event_source, latestOrderId(), undefined, undefined, items)
     },
     [WebViewEvent.RemoveFromCart]: (fields) =>
@@ -76,7 +78,7 @@ export function usePageEventReport() {
         latestOrderId(),
         undefined,
         undefined,
-        cartFields.parse(fields).items,
+        v.parse(cartFields, fields).items,
       ),
     [WebViewEvent.VoucherEntered]: vouchers.onEntered,
     [WebViewEvent.VoucherProcessed]: vouchers.onProcessed,

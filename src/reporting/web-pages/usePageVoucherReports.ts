@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import * as v from 'valibot'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { useAppSelector } from '#/state/hooks'
 import { useReportCheckout } from '../reports/useReportCheckout'
@@ -17,16 +18,16 @@ export function usePageVoucherReports() {
 
   return {
     onEntered: (fields: EventProperties) => {
-      enteredSource.current = voucherFields.parse(fields).source ?? ''
+      enteredSource.current = v.parse(voucherFields, fields).source ?? ''
     },
     onProcessed: (fields: EventProperties) => {
-      const { isAccepted, declinedReason, ...details } = voucherFields.parse(fields)
+      const { isAccepted, declinedReason, ...details } = v.parse(voucherFields, fields)
       const voucher = { ...details, ...latestOrder(), source: enteredSource.current }
       return isAccepted
         ? reportVoucherAccepted({ ...voucher, market: COUNTRY })
         : reportVoucherDeclined({ ...voucher, errorCode: declinedReason, errorMessage: declinedReason })
     },
     onRemoved: (fields: EventProperties) =>
-      reportVoucherRemoved({ ...voucherFields.parse(fields), ...latestOrder() }),
+      reportVoucherRemoved({ ...v.parse(voucherFields, fields), ...latestOrder() }),
   }
 }

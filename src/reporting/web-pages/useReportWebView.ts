@@ -1,3 +1,4 @@
+import * as v from 'valibot'
 import { withoutQueries } from '#/services/errors/withoutQueries'
 import { useAnalytics } from '../senders/useAnalytics'
 import { useAppInsights } from '../senders/useAppInsights'
@@ -18,7 +19,7 @@ export function useReportWebView() {
     /** True when the text was a tracking message and has been dealt with; false leaves it to the screen. */
     reportWebView: async (text: string, options: Options = {}): Promise<boolean> => {
       try {
-        const { event, ...fields } = trackingMessage.parse(JSON.parse(text)).data
+        const { event, ...fields } = v.parse(trackingMessage, JSON.parse(text)).data
         await reportPageEvent(event, fields, options.authLocation)
         return true
       } catch {

@@ -1,6 +1,6 @@
 import { CombinedGraphQLErrors, ServerError } from '@apollo/client'
 import type { GraphQLFormattedError } from 'graphql'
-import { z } from 'zod'
+import * as v from 'valibot'
 import { errorMessage } from '#/services/errors/errorMessage'
 
 export class RequestTimeoutError extends Error {
@@ -17,19 +17,16 @@ export type BackendFailure = { message: string } & (
   | { kind: 'no-answer' }
 )
 
-const errorBody = z.object({
-  errors: z.array(
-    z.object({
-      message: z.string().catch(''),
-      locations: z
-        .array(z.object({ line: z.number(), column: z.number() }))
-        .optional()
-        .catch(undefined),
-      path: z
-        .array(z.union([z.string(), z.number()]))
-        .optional()
-        .catch(undefined),
-      extensions: z.record(z.string(), z.unknown()).optional().catch(undefined),
+const errorBody = v.object({
+  errors: v.array(
+    v.object({
+      message: v.fallback(v.string(), ''),
+      locations: v.fallback(
+        v.optional(v.array(v.object({ line: v.number(), column: v.number() }))),
+        undefined,
+      ),
+      path: v.fallback(v.optional(v.array(v.union([v.string(), v.number()]))), undefined),
+      extensions: v.fallback(v.optional(v.record(v.string(), v.unknown())), undefined),
     }),
   ),
 })
@@ -39,7 +36,7 @@ export function getGraphQLErrors(error: unknown): readonly GraphQLFormattedError
   if (CombinedGraphQLErrors.is(error)) return error.errors
   if (!ServerError.is(error)) return []
   try {
-    return errorBody.parse(JSON.parse(error.bodyText)).errors
+    return v.parse(errorBody, JSON.parse(error.bodyText)).errors
   } catch {
     return []
   }

@@ -1,11 +1,11 @@
 import { jwtDecode } from 'jwt-decode'
-import { z } from 'zod'
+import * as v from 'valibot'
 import { secureStorage } from '#/platform/secure-storage'
 import { errorMessage } from '#/services/errors/errorMessage'
 
 const TOKEN_KEY = 'customerToken'
 
-const claimsSchema = z.object({ customerId: z.string().min(1), exp: z.number() })
+const claimsSchema = v.object({ customerId: v.pipe(v.string(), v.nonEmpty()), exp: v.number() })
 
 export interface TokenClaims {
   customerId: string
@@ -33,7 +33,7 @@ export function resetCustomerToken(): Promise<void> {
 /** Reads a token's claims; the signature is the backend's to check. Throws when they are not a customer's. */
 export function decodeToken(token: string): TokenClaims {
   try {
-    const { customerId, exp } = claimsSchema.parse(jwtDecode(token))
+    const { customerId, exp } = v.parse(claimsSchema, jwtDecode(token))
     return { customerId, expiryTime: exp }
   } catch {
     // The decoder's own message can quote the token, and messages end up in telemetry.

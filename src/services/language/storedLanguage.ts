@@ -1,4 +1,4 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 import { storage } from '#/platform/storage'
 
 const LANGUAGE_STORAGE_KEY = 'USER_LANGUAGE'
@@ -6,10 +6,10 @@ const LANGUAGE_STORAGE_KEY = 'USER_LANGUAGE'
 const PERSISTED_STORE_KEY = 'persist:vantarosApplication'
 
 /** Anything else would be refused as a locale by every price and date format. */
-const languageCode = z.string().regex(/^[a-z]{2,3}(-[a-z]{2})?$/i)
+const languageCode = v.pipe(v.string(), v.regex(/^[a-z]{2,3}(-[a-z]{2})?$/i))
 
-const persistedStore = z.object({ applicationReducer: z.string().nullish() })
-const applicationSlice = z.object({ language: languageCode.optional().catch(undefined) })
+const persistedStore = v.object({ applicationReducer: v.nullish(v.string()) })
+const applicationSlice = v.object({ language: v.fallback(v.optional(languageCode), undefined) })
 
 export function saveLanguage(language: string): Promise<void> {
   return storage.saveString(LANGUAGE_STORAGE_KEY, language)
@@ -17,7 +17,7 @@ export function saveLanguage(language: string): Promise<void> {
 
 export async function loadLanguage(): Promise<string | undefined> {
   const stored = await storage.loadString(LANGUAGE_STORAGE_KEY)
-  return languageCode.safeParse(stored).data ?? migrateStoredLanguage()
+  return v.is(languageCode, stored) ? stored : migrateStoredLanguage()
 }
 
 /** Older versions kept the language inside the persisted store. */
@@ -25,10 +25,10 @@ async function migrateStoredLanguage(): Promise<string | undefined> {
   const entry = await storage.loadString(PERSISTED_STORE_KEY)
   if (!entry) return undefined
 
-  const { applicationReducer } = persistedStore.parse(JSON.parse(entry))
+  const { applicationReducer } = v.parse(persistedStore, JSON.parse(entry))
   if (!applicationReducer) return undefined
 
-  const { language } = applicationSlice.parse(JSON.parse(applicationReducer))
+  const { language } = v.parse(applicationSlice, JSON.parse(applicationReducer))
   if (!language) return undefined
 
   await saveLanguage(language)

@@ -1,8 +1,9 @@
 import type { ChainedBackendOptions } from 'i18next-chained-backend'
 import HttpBackend, { type HttpBackendOptions } from 'i18next-http-backend'
 import isEmpty from 'lodash/isEmpty'
+import isPlainObject from 'lodash/isPlainObject'
 import noop from 'lodash/noop'
-import { z } from 'zod'
+import * as v from 'valibot'
 import { storage } from '#/platform/storage'
 import { getCountryCode, getCountryConfig } from '#/services/market/currentMarket'
 import { FallbackTranslations } from './shipped/FallbackTranslations'
@@ -17,16 +18,16 @@ const CACHE_PREFIX = 'translations:'
 const FRESH_FOR_MS = process.env.EXPO_PUBLIC_RELOAD_TEXTS ? 0 : 3_600_000
 const REMOTE_TIMEOUT_MS = 10_000
 
-const textsSchema = z.record(z.string(), z.unknown())
-const cacheEntrySchema = z.looseObject({ __savedAt: z.number() })
+const textsSchema = v.custom<Texts>(isPlainObject)
+const cacheEntrySchema = v.object({ __savedAt: v.number() })
 
 const cacheKey = (culture: string, namespace: string) => `${CACHE_PREFIX}${culture}-${namespace}`
 
 function cacheReader(maxAgeMs: number) {
   return async (culture: string, namespace: string): Promise<Texts | undefined> => {
     const entry = await storage.load(cacheKey(culture, namespace))
-    if (entry === null) return undefined
-    const { __savedAt, ...texts } = cacheEntrySchema.parse(entry)
+    if (!v.is(cacheEntrySchema, entry)) return undefined
+    const { __savedAt, ...texts } = entry
     return __savedAt + maxAgeMs > Date.now() ? texts : undefined
   }
 }
@@ -66,7 +67,7 @@ const remoteOptions: HttpBackendOptions = {
     )
   },
   parse(body, culture, namespace) {
-    const texts = textsSchema.parse(JSON.parse(body))
+    const texts = v.parse(textsSchema, JSON.parse(body))
     if (!isEmpty(texts)) return texts
     emptyFiles.add(cacheKey(String(culture), String(namespace)))
     throw new Error('The file is empty, so older texts are preferred')

@@ -1,10 +1,10 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 import { navigationRef } from './navigationRef'
 
-const paymentParams = z.object({ stage: z.enum(['paying', 'placed']) })
+const paymentParams = v.object({ stage: v.picklist(['paying', 'placed']) })
 
 /** "paying" lasts from the moment that money may be moving until the site has said how it ended. */
-export type PaymentStage = z.output<typeof paymentParams>['stage']
+export type PaymentStage = v.InferOutput<typeof paymentParams>['stage']
 
 /** The open checkout's route, also while another screen covers it. */
 export function checkoutRoute() {
@@ -13,5 +13,7 @@ export function checkoutRoute() {
 }
 
 /** The checkout keeps its stage in its route, where it ends with the screen and is restored with it. */
-export const paymentStage = (): PaymentStage | undefined =>
-  paymentParams.safeParse(checkoutRoute()?.params).data?.stage
+export function paymentStage(): PaymentStage | undefined {
+  const params = checkoutRoute()?.params
+  return v.is(paymentParams, params) ? params.stage : undefined
+}

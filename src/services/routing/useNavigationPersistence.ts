@@ -2,19 +2,23 @@ import type { InitialState, NavigationState } from '@react-navigation/native'
 import noop from 'lodash/noop'
 import omit from 'lodash/omit'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { z } from 'zod'
+import * as v from 'valibot'
 import { settings } from '#/platform/settings'
 import type { DeviceStorage } from '#/platform/storage/types'
 
-const savedRouteSchema = z.looseObject({
-  name: z.string(),
-  params: z.looseObject({}).optional(),
-  state: z.lazy(() => savedStateSchema).optional(),
+const savedRouteSchema = v.looseObject({
+  name: v.string(),
+  params: v.optional(v.looseObject({})),
+  state: v.optional(v.lazy(() => savedStateSchema)),
 })
 
-const savedStateSchema: z.ZodType<InitialState> = z
-  .looseObject({ index: z.int().nonnegative().optional(), routes: z.array(savedRouteSchema) })
-  .refine(({ index = 0, routes }) => index < routes.length)
+const savedStateSchema: v.GenericSchema<InitialState> = v.pipe(
+  v.looseObject({
+    index: v.optional(v.pipe(v.number(), v.integer(), v.minValue(0))),
+    routes: v.array(savedRouteSchema),
+  }),
+  v.check(({ index = 0, routes }) => index < routes.length),
+)
 
 /**
  * Going to a nested screen leaves directions in the parameters of the routes above it. Restored, they would be
@@ -41,7 +45,7 @@ export function useNavigationPersistence(storage: Pick<DeviceStorage, 'load' | '
 
   const restoreState = () =>
     storage.load(key).then(
-      (saved) => setRestored({ state: savedStateSchema.safeParse(saved).data }),
+      (saved) => setRestored(v.is(savedStateSchema, saved) ? { state: saved } : {}),
       () => setRestored({}),
     )
 

@@ -1,4 +1,4 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 import type { GeoLocation } from '#/packages/address-feature/core/address'
 import { geocoderResultSchema } from '#/packages/address-feature/core/google/geocoderResult'
 import { settings } from '#/platform/settings'
@@ -7,20 +7,20 @@ const GOOGLE_AUTOCOMPLETE_URL = `${settings.GOOGLE_MAPS_URL}/maps/api/place/auto
 const GOOGLE_DETAILS_URL = `${settings.GOOGLE_MAPS_URL}/maps/api/place/details/json?`
 const GOOGLE_GEOCODE_URL = `${settings.GOOGLE_MAPS_URL}/maps/api/geocode/json?`
 
-const predictionsSchema = z.object({
-  predictions: z.array(
-    z.looseObject({
-      place_id: z.string(),
-      description: z.string(),
-      structured_formatting: z.looseObject({ main_text: z.string(), secondary_text: z.string().optional() }),
+const predictionsSchema = v.object({
+  predictions: v.array(
+    v.looseObject({
+      place_id: v.string(),
+      description: v.string(),
+      structured_formatting: v.looseObject({ main_text: v.string(), secondary_text: v.optional(v.string()) }),
     }),
   ),
 })
-const detailsSchema = z.object({ result: geocoderResultSchema.optional() })
-const geocodeSchema = z.object({ results: z.array(geocoderResultSchema).optional() })
+const detailsSchema = v.object({ result: v.optional(geocoderResultSchema) })
+const geocodeSchema = v.object({ results: v.optional(v.array(geocoderResultSchema)) })
 
-export type PredictionsAnswer = z.infer<typeof predictionsSchema>
-export type GeocodeAnswer = z.infer<typeof geocodeSchema>
+export type PredictionsAnswer = v.InferOutput<typeof predictionsSchema>
+export type GeocodeAnswer = v.InferOutput<typeof geocodeSchema>
 
 type Caller = { apiKey: string; language: string }
 type MarketCaller = Caller & { country: string }
@@ -29,7 +29,7 @@ type MarketCaller = Caller & { country: string }
 async function ask<Answer>(
   url: string,
   parameters: Record<string, string | undefined>,
-  schema: z.ZodType<Answer>,
+  schema: v.GenericSchema<unknown, Answer>,
   init?: RequestInit,
 ): Promise<Answer> {
   const query = Object.entries(parameters)
@@ -37,7 +37,7 @@ async function ask<Answer>(
     .sort()
     .join('&')
   const response = await fetch(url + query, init)
-  return schema.parse(await response.json())
+  return v.parse(schema, await response.json())
 }
 
 export function fetchGooglePredictions(

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react'
-import { z } from 'zod'
+import * as v from 'valibot'
 import { windowMessageScript } from '#/features/web-pages/pageScripts'
 import { readJson } from '#/features/web-pages/readJson'
 import type { WebViewHandle } from '#/platform/web-view/types'
@@ -9,10 +9,10 @@ import type { SocialAuthResult } from '#/services/customer/social/SocialAuthServ
 import { reportError } from '#/services/errors/reportError'
 import type { Snackbar } from '#/services/snackbar/SnackbarContext'
 
-const field = z.string().optional().catch(undefined)
-const loginMessage = z.object({ route: field, idToken: field, provider: field })
+const field = v.fallback(v.optional(v.string()), undefined)
+const loginMessage = v.object({ route: field, idToken: field, provider: field })
 
-function parseMessage(text: string): z.infer<typeof loginMessage> {
+function parseMessage(text: string): v.InferOutput<typeof loginMessage> {
   return readJson(text, loginMessage) ?? { route: '', idToken: '' }
 }
 

@@ -1,7 +1,7 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 import { readJson } from '#/features/web-pages/readJson'
 
-const messageSchema = z.object({ type: z.string(), data: z.unknown().optional() })
+const messageSchema = v.object({ type: v.string(), data: v.optional(v.unknown()) })
 
 /** A page may also post a message's bare type. */
 export function parseWebViewMessage(text: string): { type: string; payload: unknown } {

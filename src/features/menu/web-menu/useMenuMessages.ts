@@ -1,6 +1,6 @@
 import noop from 'lodash/noop'
 import { useEffect, useRef, useState } from 'react'
-import { z } from 'zod'
+import * as v from 'valibot'
 import { useUpsellOffers } from '#/features/basket/place-order/useUpsellOffers'
 import { analyticsService } from '#/platform/analytics/sdk'
 import { useReportWebView } from '#/reporting/web-pages/useReportWebView'
@@ -12,10 +12,10 @@ import { rootActions } from '#/state/rootActions'
 import type { BasketWithErrors } from '#/state/types'
 import { parseWebViewMessage } from './parseWebViewMessage'
 
-const basketOutline = z.object({ lines: z.array(z.object({})) })
+const basketOutline = v.object({ lines: v.array(v.object({})) })
 
 /** The site hands on the backend's own answer, so only a message that holds no basket at all is refused. */
-const isBasket = (payload: unknown): payload is BasketWithErrors => basketOutline.safeParse(payload).success
+const isBasket = (payload: unknown): payload is BasketWithErrors => v.is(basketOutline, payload)
 
 /** Acts on what the menu's page posts. `hasLoaded` stays true from its first load on, until another address is shown. */
 export function useMenuMessages(address: string) {

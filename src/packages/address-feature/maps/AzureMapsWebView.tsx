@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import * as v from 'valibot'
 import { settings } from '#/platform/settings'
 import { WebView } from '#/platform/web-view'
 import type { WebViewHandle, WebViewMessage } from '#/platform/web-view/types'
@@ -40,8 +41,9 @@ export function AzureMapsWebView({ apiKey, center, zoom, markers, mapContainerSt
   useDeepChangeEffect([isReady, markers], () => markers && send('setMapMarkers', markers))
 
   function handleMessage(text: string) {
-    const { data: message } = pageMessageSchema.safeParse(JSON.parse(text))
-    switch (message?.type) {
+    const message: unknown = JSON.parse(text)
+    if (!v.is(pageMessageSchema, message)) return
+    switch (message.type) {
       case 'map_ready':
         handlers.onMapLoad?.()
         return setIsReady(true)

@@ -1,4 +1,4 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 import type { GeoLocation } from '../core/address'
 import { DELIVERY_PIN } from './deliveryPinShape'
 
@@ -13,12 +13,12 @@ type PageOptions = {
 const CONTROL_PATH = '/sdk/javascript/mapcontrol/3/atlas.min'
 const MARKER_SIZE = 60
 
-const geolocation = z.object({ latitude: z.number(), longitude: z.number() })
+const geolocation = v.object({ latitude: v.number(), longitude: v.number() })
 
-export const pageMessageSchema = z.discriminatedUnion('type', [
-  z.object({ type: z.literal('map_ready') }),
-  z.object({ type: z.literal('map_press'), geolocation }),
-  z.object({ type: z.enum(['marker_drag_end', 'marker_select']), markerId: z.string(), geolocation }),
+export const pageMessageSchema = v.variant('type', [
+  v.object({ type: v.literal('map_ready') }),
+  v.object({ type: v.literal('map_press'), geolocation }),
+  v.object({ type: v.picklist(['marker_drag_end', 'marker_select']), markerId: v.string(), geolocation }),
 ])
 
 /** A value as script text that cannot end the element it stands in. */

@@ -1,5 +1,5 @@
 import uniqBy from 'lodash/uniqBy'
-import { z } from 'zod'
+import * as v from 'valibot'
 import { type Address, COMPLETE_ADDRESS, type GeoLocation } from '../core/address'
 import type { AddressPrediction } from '../core/addressSearchResult'
 import { convertToASCIICharacter } from '../core/addressText'
@@ -7,22 +7,22 @@ import { type ProviderComponent, transformProviderComponentsToAddress } from '..
 import { addressMappingsByCountryAzure } from './addressMappingsByCountryAzure'
 import { AZURE_ADDRESS_ATTRIBUTE_KEYS } from './azureAddressAttributeKeys'
 
-const addressSchema = z.looseObject({ freeformAddress: z.string().nullish() })
+const addressSchema = v.looseObject({ freeformAddress: v.nullish(v.string()) })
 
-export const azureResultSchema = z.object({
-  type: z.string().optional(),
-  id: z.string().optional(),
-  position: z.object({ lat: z.number(), lon: z.number() }),
+export const azureResultSchema = v.object({
+  type: v.optional(v.string()),
+  id: v.optional(v.string()),
+  position: v.object({ lat: v.number(), lon: v.number() }),
   address: addressSchema,
 })
 
-export const azureReverseEntrySchema = z.object({
-  id: z.string().optional(),
-  position: z.string(),
+export const azureReverseEntrySchema = v.object({
+  id: v.optional(v.string()),
+  position: v.string(),
   address: addressSchema,
 })
 
-type AzureResult = z.infer<typeof azureResultSchema>
+type AzureResult = v.InferOutput<typeof azureResultSchema>
 
 const KEPT_FIELDS = new Set<string>(AZURE_ADDRESS_ATTRIBUTE_KEYS)
 
@@ -64,7 +64,7 @@ function readPosition(text: string): GeoLocation {
 }
 
 export function transformAzureAddressGeolocationResultToAddress(
-  { id, position, address }: z.infer<typeof azureReverseEntrySchema>,
+  { id, position, address }: v.InferOutput<typeof azureReverseEntrySchema>,
   market: string,
   language: string,
 ): Address {

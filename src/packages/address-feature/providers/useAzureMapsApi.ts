@@ -1,4 +1,4 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 import { AddressSearchErrorCodes } from '../core/addressErrorCodes'
 import {
   type AddressSearchResult,
@@ -31,9 +31,9 @@ const PREDICTION_TIMEOUT_MS = 1000
 const LOOKUP_TIMEOUT_MS = 3000
 const PREDICTION_LIMIT = 5
 
-const fuzzySchema = z.object({ results: z.array(azureResultSchema) })
-const searchSchema = z.object({ results: z.array(azureResultSchema).nullish() }).nullable()
-const reverseSchema = z.object({ addresses: z.array(azureReverseEntrySchema).nullish() }).nullable()
+const fuzzySchema = v.object({ results: v.array(azureResultSchema) })
+const searchSchema = v.nullable(v.object({ results: v.nullish(v.array(azureResultSchema)) }))
+const reverseSchema = v.nullable(v.object({ addresses: v.nullish(v.array(azureReverseEntrySchema)) }))
 
 export function useAzureMapsApi(options: Options): AddressSearchProvider {
   const { baseUrl, countryCode, languageCode, subscriptionKey, logEvent } = options
@@ -77,24 +77,28 @@ export function useAzureMapsApi(options: Options): AddressSearchProvider {
         query,
       }
       return ask('/search/fuzzy/json', parameters, PREDICTION_TIMEOUT_MS, (body) => {
-        const results = removeDuplicateAzureResults(fuzzySchema.parse(body).results)
+        const results = removeDuplicateAzureResults(v.parse(fuzzySchema, body).results)
         return transformAzurePredictionsToAddressPredictions(results, countryCode, languageCode)
       })
     },
 
     getAddressByAddressLine: (query) =>
       ask('/search/address/json', { query }, LOOKUP_TIMEOUT_MS, (body) => {
-        const best = searchSchema.parse(body)?.results?.[0]
+        const best = v.parse(searchSchema, body)?.results?.[0]
         return best && transformAzureAddressDetailsToAddress(best, countryCode, languageCode)
       }),
 
     getAddressesByGeolocation: ({ latitude, longitude }) =>
-      ask('/search/address/reverse/json', { query: `${latitude},${longitude}` }, LOOKUP_TIMEOUT_MS, (body) =>
-        reverseSchema
-          .parse(body)
-          ?.addresses?.map((entry) =>
+      ask(
+        '/search/address/reverse/json',
+        { query: `${latitude},${longitude}` },
+        LOOKUP_TIMEOUT_MS,
+        (body) => {
+          const entries = v.parse(reverseSchema, body)?.addresses
+          return entries?.map((entry) =>
             transformAzureAddressGeolocationResultToAddress(entry, countryCode, languageCode),
-          ),
+          )
+        },
       ),
   }
 }

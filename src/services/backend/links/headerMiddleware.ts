@@ -1,6 +1,6 @@
 import type { ApolloLink } from '@apollo/client'
 import { SetContextLink } from '@apollo/client/link/context'
-import { z } from 'zod'
+import * as v from 'valibot'
 import { randomUuid } from '#/platform/uuid'
 import { getValidBearerToken } from '../getValidBearerToken'
 
@@ -17,7 +17,7 @@ export interface RequestIdentity {
   environment: string
 }
 
-const headersSchema = z.record(z.string(), z.string()).optional()
+const headersSchema = v.optional(v.record(v.string(), v.string()))
 
 export function identityHeaders(identity: RequestIdentity) {
   return {
@@ -34,7 +34,7 @@ export function identityHeaders(identity: RequestIdentity) {
 
 export function headerMiddleware(identity: RequestIdentity, onTokenExpired: () => void): ApolloLink {
   return new SetContextLink(async (context) => {
-    const headers = headersSchema.parse(context.headers)
+    const headers = v.parse(headersSchema, context.headers)
     const authorization = await getValidBearerToken(onTokenExpired)
     return {
       headers: {

@@ -1,4 +1,4 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 
 export const CommonErrorEnum = {
   AUTH_SERVICE_NOT_FOUND: 'AUTH_SERVICE_NOT_FOUND',
@@ -26,12 +26,15 @@ export class NativeAuthError extends Error {
   }
 }
 
-const kitErrorSchema = z.object({
-  code: z.union([z.string(), z.number().transform(String)]).catch(CommonErrorEnum.FAILED),
-  message: z.string().optional().catch(undefined),
-})
+const kitErrorSchema = v.fallback(
+  v.object({
+    code: v.fallback(v.union([v.string(), v.pipe(v.number(), v.toString())]), CommonErrorEnum.FAILED),
+    message: v.fallback(v.optional(v.string()), undefined),
+  }),
+  { code: CommonErrorEnum.FAILED },
+)
 
 /** The code and message of whatever a sign-in kit threw. */
 export function readKitError(error: unknown): { code: string; message?: string } {
-  return kitErrorSchema.safeParse(error).data ?? { code: CommonErrorEnum.FAILED }
+  return v.parse(kitErrorSchema, error)
 }

@@ -1,17 +1,20 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 import { type Address, COMPLETE_ADDRESS, type GeoLocation } from '../address'
 import { transformProviderComponentsToAddress } from '../providerComponents'
 import { addressMappingsByCountryGoogle } from './addressMappingsByCountryGoogle'
 
-export const geocoderResultSchema = z.object({
-  address_components: z.array(z.object({ short_name: z.string(), types: z.array(z.string()) })).default([]),
-  formatted_address: z.string().default(''),
-  geometry: z.object({ location: z.object({ lat: z.number(), lng: z.number() }).optional() }).optional(),
-  place_id: z.string().optional(),
-  types: z.array(z.string()).default([]),
+export const geocoderResultSchema = v.object({
+  address_components: v.optional(
+    v.array(v.object({ short_name: v.string(), types: v.array(v.string()) })),
+    [],
+  ),
+  formatted_address: v.optional(v.string(), ''),
+  geometry: v.optional(v.object({ location: v.optional(v.object({ lat: v.number(), lng: v.number() })) })),
+  place_id: v.optional(v.string()),
+  types: v.optional(v.array(v.string()), []),
 })
 
-export type GeocoderResult = z.infer<typeof geocoderResultSchema>
+export type GeocoderResult = v.InferOutput<typeof geocoderResultSchema>
 export type GeocoderAddressComponent = GeocoderResult['address_components'][number]
 
 export function extractGeolocation(result: Pick<GeocoderResult, 'geometry'>): GeoLocation | undefined {

@@ -1,4 +1,4 @@
-import { z } from 'zod'
+import * as v from 'valibot'
 import type { Address, GeoLocation } from '../address'
 import { AddressSearchErrorCodes } from '../addressErrorCodes'
 import {
@@ -28,22 +28,22 @@ const TIMEOUT_MS = 5000
 const BIAS_DEGREES = 0.01
 
 // Google reports a refused key or a spent quota in a 200 response, so any other status fails the parse.
-const status = z.enum(['OK', 'ZERO_RESULTS', 'NOT_FOUND']).optional()
+const status = v.optional(v.picklist(['OK', 'ZERO_RESULTS', 'NOT_FOUND']))
 
-const predictionsSchema = z.object({
+const predictionsSchema = v.object({
   status,
-  predictions: z.array(
-    z.object({
-      place_id: z.string(),
-      description: z.string(),
-      structured_formatting: z
-        .object({ main_text: z.string(), secondary_text: z.string().optional() })
-        .optional(),
+  predictions: v.array(
+    v.object({
+      place_id: v.string(),
+      description: v.string(),
+      structured_formatting: v.optional(
+        v.object({ main_text: v.string(), secondary_text: v.optional(v.string()) }),
+      ),
     }),
   ),
 })
-const detailsSchema = z.object({ status, result: geocoderResultSchema.optional() })
-const geocodeSchema = z.object({ status, results: z.array(geocoderResultSchema) })
+const detailsSchema = v.object({ status, result: v.optional(geocoderResultSchema) })
+const geocodeSchema = v.object({ status, results: v.array(geocoderResultSchema) })
 
 export function getGoogleTypesWithPipeSeparator(types: readonly string[]): string {
   return types.join('|')
@@ -60,7 +60,7 @@ export function googleAddressSearchWebApi(options: Options) {
   async function ask<Answer, Data>(
     path: string,
     parameters: Record<string, string | undefined>,
-    schema: z.ZodType<Answer>,
+    schema: v.GenericSchema<unknown, Answer>,
     read: (answer: Answer) => AddressSearchResult<Data>,
   ): Promise<AddressSearchResult<Data>> {
     const all = { ...parameters, key: apiKey, language: apiLanguageOverride ?? language }
@@ -73,7 +73,7 @@ export function googleAddressSearchWebApi(options: Options) {
         TIMEOUT_MS,
       )
       if (!response.ok) throw new Error(`The ${path} request failed with status ${response.status}`)
-      return read(schema.parse(await response.json()))
+      return read(v.parse(schema, await response.json()))
     } catch (error) {
       logEvent(AddressSearchErrorCodes.UnknownErrorCallingSearchProvider, error)
       return searchProviderErrorResult
@@ -116,7 +116,7 @@ export function googleAddressSearchWebApi(options: Options) {
       ),
 
     getAddressesByGeolocation: ({ latitude, longitude }: GeoLocation) =>
-      ask<z.infer<typeof geocodeSchema>, Address[]>(
+      ask<v.InferOutput<typeof geocodeSchema>, Address[]>(
         'geocode',
         { latlng: `${latitude},${longitude}` },
         geocodeSchema,
