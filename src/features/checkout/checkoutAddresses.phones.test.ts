@@ -61,8 +61,8 @@ test.each([
   [`${RETURN}?basketId=b0&basketId=b1`, undefined],
   ['vantaros://payment@evil.test/?a=://payment/nativeAppCheckout/processing', undefined],
   [
-    `${RETURN}/AU.7%2F1?next=/../a&b=%2e%2e`,
-    `${site}/nativeAppCheckout/processing/AU.7%2F1?next=/../a&b=%2e%2e#bridge`,
+    `${RETURN}/AU..7%2F1?next=/../a&b=%2e%2e`,
+    `${site}/nativeAppCheckout/processing/AU..7%2F1?next=/../a&b=%2e%2e#bridge`,
   ],
   [`${RETURN}/../../nativeAppTracker?order=1`, undefined],
   [`${RETURN}/%2e%2E/.%2e/nativeAppTracker?order=1`, undefined],

@@ -1,13 +1,13 @@
-const PAYMENT_RETURN = /^[a-zA-Z][a-zA-Z\d+.-]*:\/\/payment(\/nativeAppCheckout\/processing([^?#]*)[^]*)$/
+const PAYMENT_RETURN = /^[a-zA-Z][a-zA-Z\d+.-]*:\/\/payment(\/nativeAppCheckout\/processing[^]*)$/
 
-/** Two dots, however they are spelt. Address parsers drop line breaks and tabs, and some servers decode a slash. */
-const climbs = (path: string) => /(\.|%2e){2}/i.test(path.replace(/[\t\r\n]/g, ''))
+/** Where a path leads once its dots are resolved. Some servers decode a slash before they do that. */
+const resolved = (path: string) => new URL(path.replace(/%2f|%5c/gi, '/'), 'https://payment').pathname
 
 /**
- * The part of the ordering site that a payment app's link back into the app stands for. A path that climbs would
- * lead to another part, such as the tracker of another order, which would pass for this basket's.
+ * The part of the ordering site that a payment app's link back into the app stands for. A path that climbs to another
+ * part is none: the tracker of another order, for one, would pass for this basket's.
  */
 export function paymentReturnPath(link: string): string | undefined {
-  const [, address, rest = ''] = PAYMENT_RETURN.exec(link) ?? []
-  return climbs(rest) ? undefined : address
+  const path = PAYMENT_RETURN.exec(link)?.[1]
+  return path && resolved(path).startsWith('/nativeAppCheckout/processing') ? path : undefined
 }
