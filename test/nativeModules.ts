@@ -53,7 +53,7 @@ Object.assign(Linking, {
   getInitialURL: async () => phone.launchLink,
   canOpenURL: async (url: string) => isHandled(url),
   async openURL(url: string) {
-    if (!isHandled(url)) throw new Error(`No app can open ${url}`)
+    if (!isHandled(url)) throw new Error(`Could not open URL '${url}': No Activity found`)
     phone.openedUrls.push(url)
   },
   openSettings: async () => void (phone.settingsOpened += 1),

@@ -1,5 +1,5 @@
 import * as v from 'valibot'
-import { withoutQueries } from '#/services/errors/withoutQueries'
+import { withoutQuery } from '#/services/errors/withoutQuery'
 import { useAnalytics } from '../senders/useAnalytics'
 import { useAppInsights } from '../senders/useAppInsights'
 import { trackingMessage } from './trackingMessages'
@@ -28,7 +28,7 @@ export function useReportWebView() {
     },
 
     reportWebViewLoadRequest: (address: string, shouldLoad: boolean) => {
-      const url = withoutQueries(address)
+      const url = withoutQuery(address)
       void sendAnalytics('webview_load_request', { url, shouldLoad })
       void sendAppInsights('Flow.WebView.LoadRequest', { Url: url, ShouldLoad: shouldLoad })
     },

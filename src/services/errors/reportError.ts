@@ -1,7 +1,6 @@
 import mapValues from 'lodash/mapValues'
 import pick from 'lodash/pick'
 import { getRoute, navigationRef } from '#/services/routing/navigationRef'
-import { withoutQueries } from './withoutQueries'
 
 export type ErrorEventName =
   'Flow.Error.Generic' | 'Flow.Error.Network' | 'Flow.Error.GraphQL' | 'Flow.Error.Mobile'
@@ -46,17 +45,12 @@ export function reportErrorWithAppInsights(appInsights: EventSender, newRelic: E
   }
 }
 
-function toPropertyBag(properties: object): Record<string, unknown> {
-  const bag = mapValues({ ...properties }, (value: unknown) => {
-    if (value instanceof Error) return textsOf(value)
-    return typeof value === 'string' ? withoutQueries(value) : value
-  })
-  return properties instanceof Error ? { ...bag, ...textsOf(properties) } : bag
-}
-
 // An error's own name, message and stack are not enumerable: copied as it is, its report would be empty.
-function textsOf(error: Error) {
-  return mapValues(pick(error, 'name', 'message', 'stack'), (text = '') => withoutQueries(text))
+function toPropertyBag(properties: object): Record<string, unknown> {
+  const bag = mapValues({ ...properties }, (value: unknown) =>
+    value instanceof Error ? pick(value, 'name', 'message', 'stack') : value,
+  )
+  return properties instanceof Error ? { ...bag, ...pick(properties, 'name', 'message', 'stack') } : bag
 }
 
 async function send(sender: EventSender, name: string, properties: Record<string, unknown>): Promise<void> {

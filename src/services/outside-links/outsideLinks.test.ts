@@ -13,7 +13,7 @@ test('an address loses its whitespace, and one that no app takes is reported wit
 
   await waitFor(() =>
     expect(appInsights).toHaveBeenCalledWith('Flow.Error.Generic', {
-      message: 'Error opening url: No app can open market://details',
+      message: "Error opening url: Could not open URL 'market://details No Activity found",
       url: 'market://details',
     }),
   )
