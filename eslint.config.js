@@ -62,6 +62,7 @@ module.exports = defineConfig(
     extends: [typescript.configs.recommendedTypeChecked],
     languageOptions: { parserOptions: { projectService: true, tsconfigRootDir: __dirname } },
     rules: {
+      '@typescript-eslint/consistent-type-definitions': ['error', 'type'],
       '@typescript-eslint/consistent-type-imports': [
         'error',
         { fixStyle: 'inline-type-imports', disallowTypeAnnotations: false },
@@ -91,6 +92,13 @@ module.exports = defineConfig(
       'no-console': ['error', { allow: ['warn', 'error'] }],
       'no-restricted-imports': ['error', { paths: [HAND_MEMOISATION] }],
       'no-restricted-properties': ['error', { property: 'toSorted', message: 'Hermes lacks it.' }],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'CallExpression[callee.name=/^(use|get)FeatureBool$/][arguments.1.value=false]',
+          message: 'A switch is off by default.',
+        },
+      ],
     },
   },
   {

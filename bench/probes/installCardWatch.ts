@@ -8,6 +8,7 @@ type Fiber = {
 }
 
 declare global {
+  // eslint-disable-next-line @typescript-eslint/consistent-type-definitions -- only an interface merges
   interface Window {
     cards: {
       /** How many card elements have been created. */

@@ -2,6 +2,7 @@
 export type Sight = { selector: string; text?: string; without?: string }
 
 declare global {
+  // eslint-disable-next-line @typescript-eslint/consistent-type-definitions -- only an interface merges
   interface Window {
     sight: {
       shows(sight: Sight): boolean

@@ -60,7 +60,7 @@ function requestMenu(options: { variables: MenuHeader }, { graphQLQuery }: EpicD
     offers: graphQLQuery(offersQuery, { variables: toOffersVariables(options.variables) }).pipe(
       map(({ offers }) => offers),
     ),
-    portionMenuItemResponse: defer(() => getFeatureBool('ProductScrollerHalfnHalf', false)).pipe(
+    portionMenuItemResponse: defer(() => getFeatureBool('ProductScrollerHalfnHalf')).pipe(
       switchMap((isOn) => (isOn ? graphQLQuery(portionMenuItemQuery, portionOptions) : of(undefined))),
     ),
   })

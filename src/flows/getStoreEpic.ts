@@ -66,9 +66,7 @@ function loadStore(
  */
 export const getStoreEpic: AppEpic = (action$, state$, dependencies) => {
   // One value for the whole run, read at the first choice: before that the market may not be known.
-  const showsAlternatives = once(() =>
-    getFeatureBool('ShowAlternativeDeliveryStores', false).catch(() => false),
-  )
+  const showsAlternatives = once(() => getFeatureBool('ShowAlternativeDeliveryStores').catch(() => false))
 
   return action$.pipe(
     ofAction(addCustomerAddress, setStore, alternativeStoreSelected, resumeOrder),

@@ -64,7 +64,7 @@ function requireBasket({ validateBasket: result }: ValidateBasketMutation): Answ
 }
 
 async function prepare(getState: () => RootState) {
-  const useNewAddressModel = await getFeatureBool('UseNewAddressModel', false)
+  const useNewAddressModel = await getFeatureBool('UseNewAddressModel')
   const { currentOrderDetailsReducer: order, basketReducer } = getState()
   const { basket, pendingCoupons, pendingLoyaltyCoupons, selectedDeliveryAddress } = basketReducer
   const request = buildValidateBasketRequest(
@@ -78,7 +78,7 @@ async function prepare(getState: () => RootState) {
   )
   const [options, areOrderEventsOn] = await Promise.all([
     request && createConfig(request),
-    getFeatureBool('IsKivVersionThreeEnabled', false),
+    getFeatureBool('IsKivVersionThreeEnabled'),
   ])
   return { options, areOrderEventsOn, carried: { coupons: pendingCoupons, rewards: pendingLoyaltyCoupons } }
 }

@@ -99,6 +99,7 @@ type NestedRoutes = MyAccountRoutes & MoreRoutes & MenuRoutes & OrderRoutes & Ha
 declare global {
   // eslint-disable-next-line @typescript-eslint/no-namespace -- the library takes its route types from here
   namespace ReactNavigation {
+    // eslint-disable-next-line @typescript-eslint/consistent-type-definitions -- only an interface merges
     interface RootParamList extends RootRoutes, Omit<NestedRoutes, keyof RootRoutes> {}
   }
 }

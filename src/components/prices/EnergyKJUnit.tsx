@@ -7,7 +7,7 @@ type Props = { kj?: number | null; divider?: string; showEnergyUnitDivider?: boo
 
 export function EnergyKJUnit({ kj, divider, showEnergyUnitDivider = true, testID }: Props) {
   const { t } = useTranslation('menu')
-  const showsEnergy = useFeatureBool('ProductKJ', false)
+  const showsEnergy = useFeatureBool('ProductKJ')
   if (!kj || !showsEnergy) return null
 
   return (

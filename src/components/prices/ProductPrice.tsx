@@ -36,7 +36,7 @@ function PriceValue({ price, testID }: Props) {
 }
 
 function Asterisk({ testID }: { testID?: string }) {
-  return useFeatureBool('MenuCardAsterisk', false) ? <Text testID={testID}>*</Text> : null
+  return useFeatureBool('MenuCardAsterisk') ? <Text testID={testID}>*</Text> : null
 }
 
 const useStyles = createUseThemedStyles(({ colours }) => ({

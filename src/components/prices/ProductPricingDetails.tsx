@@ -65,7 +65,7 @@ export function ProductPricingDetails(props: Props) {
 
 function FromPriceLabel({ testID }: { testID?: string }) {
   const { t } = useTranslation('menu')
-  const isOn = useFeatureBool('menu-card-from-price', false)
+  const isOn = useFeatureBool('menu-card-from-price')
   const label = t('From', 'From')
   if (!isOn || !label) return null
 

@@ -8,6 +8,6 @@ export type PriceTexts = Parameters<typeof getDisplayedPrice>[0]
 export function useDisplayStrikeThroughPrice(prices: PriceTexts) {
   const { locale } = useLanguage()
   const showSalePrice = useAppSelector((state) => state.basketReducer.showSalePrice)
-  const showStrikeThroughPricing = useFeatureBool('ShowStrikeThroughPricing', false)
+  const showStrikeThroughPricing = useFeatureBool('ShowStrikeThroughPricing')
   return getDisplayedPrice(prices, { locale, showSalePrice, showStrikeThroughPricing })
 }

@@ -11,7 +11,7 @@ export function useDynamicPricing() {
   const { locale } = useLanguage()
   const { fetchPrice } = usePriceProduct()
   const isAnzDelivery = useIsAnzDelivery()
-  const salePriceForPickup = useFeatureBool('SalePriceForPickup', false)
+  const salePriceForPickup = useFeatureBool('SalePriceForPickup')
 
   return {
     shouldFetchPrice: (line: BasketLineData, shown: ProductPricing) =>

@@ -24,7 +24,7 @@ export function BasketScene() {
   const basket = useAppSelector(getBasket)
   const basketError = useAppSelector(selectBasketError)
   const menuError = useAppSelector(selectMissingMenuError)
-  const hasBreadcrumb = useFeatureBool('ShowBreadcrumbBarOrdering', false)
+  const hasBreadcrumb = useFeatureBool('ShowBreadcrumbBarOrdering')
 
   useEffect(() => trackFeatureEvent('checkout-details'), [])
 

@@ -23,7 +23,7 @@ export function HardUpsell() {
   const { items, isPricing, addAndContinue, skip } = useHardUpsell()
   const { storeNo = 0, serviceMethod = 'Pickup', time } = useAppSelector(selectHeaderAtChosenTime) ?? {}
   const menuItems = useAppSelector((state) => state.menuReducer.menuItems)
-  const showProductInformation = useFeatureBool('InlineUpsellProductInformation', false)
+  const showProductInformation = useFeatureBool('InlineUpsellProductInformation')
   const [openedAt] = useState(() => new Date().toISOString())
 
   return (

@@ -31,7 +31,7 @@ export function DebugScreen() {
   const navigation = useNavigation()
   const dispatch = useAppDispatch()
   const { colours, spacing } = useVantarosTheme()
-  const hasFlagScreen = useFeatureBool('NativeAppDebugFeatureFlags', false)
+  const hasFlagScreen = useFeatureBool('NativeAppDebugFeatureFlags')
   const [isErrorTestOn, setErrorTestOn] = useState(false)
 
   if (isErrorTestOn) throw new Error('look at this shiny new error')

@@ -21,8 +21,8 @@ export function DeliveryAddressListScene() {
   const navigation = useNavigation()
   const dispatch = useAppDispatch()
   const chooseDelivery = useChooseDelivery()
-  const addRowComesFirst = useFeatureBool('DisplayAddAddressAtTop', false)
-  const hasAutocomplete = useFeatureBool('AutoCompleteDeliveryAddress', false)
+  const addRowComesFirst = useFeatureBool('DisplayAddAddressAtTop')
+  const hasAutocomplete = useFeatureBool('AutoCompleteDeliveryAddress')
   const lines = mapCustomerAddressesToAddressLines(useDeliveryAddress(), t, addRowComesFirst)
 
   useArrival(chooseDelivery)

@@ -15,7 +15,7 @@ export function HomeBackground() {
   const isFocused = useIsFocused()
   const image = useManagedAsset('home_background')
   const video = useManagedAsset('home_video')
-  const wantsVideo = useFeatureBool('NativeAppHomeVideo', false)
+  const wantsVideo = useFeatureBool('NativeAppHomeVideo')
   const [hasVideoFailed, setHasVideoFailed] = useState(false)
 
   return (

@@ -10,7 +10,7 @@ type Props = { onClose: () => void; onCreateAccount: () => void }
 export function HomeLoyaltyModal({ onClose, onCreateAccount }: Props) {
   const { t, ready } = useTranslation('loyalty', { useSuspense: false })
   const styles = useStyles()
-  const prefix = useFeatureBool('LoyaltyCampaignVisualsEnabled', false) ? 'Campaign' : ''
+  const prefix = useFeatureBool('LoyaltyCampaignVisualsEnabled') ? 'Campaign' : ''
   if (!ready) return null
 
   return (

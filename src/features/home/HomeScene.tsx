@@ -39,7 +39,7 @@ function HomeTopBar() {
   const { t } = useTranslation('login')
   const { isLoggedIn } = useCustomerAuth()
   const { onAccountButtonPress } = useNavigateToAccount()
-  const hasAccounts = useFeatureBool('customers', false)
+  const hasAccounts = useFeatureBool('customers')
 
   const account = {
     isUserSignedIn: isLoggedIn,

@@ -19,9 +19,9 @@ export function HomeShortcuts() {
   const navigation = useNavigation()
   const { isLoggedIn } = useCustomerAuth()
   const { orderId } = useAppSelector(latestHistoryOrderSelector)
-  const showsLoyalty = useFeatureBool('LoyaltyV2Enabled', false) && !isLoggedIn
+  const showsLoyalty = useFeatureBool('LoyaltyV2Enabled') && !isLoggedIn
   const showsTracker = useViewMyOrder()
-  const showsPricing = useFeatureBool('ShowAboutOurPricingMessage', false)
+  const showsPricing = useFeatureBool('ShowAboutOurPricingMessage')
   const [isLoyaltyOpen, setIsLoyaltyOpen] = useState(false)
   const [isPricingOpen, setIsPricingOpen] = useState(false)
 

@@ -10,7 +10,7 @@ import { useSignUpInputs } from './useSignUpInputs'
 /** The basket's loyalty slot: an invitation for a guest, the rewards card for a customer. */
 export function LoyaltyBasketRewards() {
   const { isLoggedIn } = useCustomerAuth()
-  const invitesGuests = useFeatureBool('LoyaltyV2Enabled', false)
+  const invitesGuests = useFeatureBool('LoyaltyV2Enabled')
   return invitesGuests && !isLoggedIn ? <SignUpCard /> : <LoyaltyCard />
 }
 

@@ -31,7 +31,7 @@ export function LoyaltyCompletionTrack() {
   const loyaltyBasketInfoStore = useLoyaltyBasketInfoStore({
     customerId: customer?.id,
     client: useApolloClient(),
-    featureEnabled: useFeatureBool('LoyaltyV2Enabled', false),
+    featureEnabled: useFeatureBool('LoyaltyV2Enabled'),
   })
   if (!loyaltyBasketInfoStore || !basket) return null
 

@@ -9,6 +9,6 @@ import { useSignUpInputs } from './useSignUpInputs'
  */
 export function LoyaltyHomeRewards() {
   const inputs = useSignUpInputs()
-  const isEnabled = useFeatureBool('LoyaltyV2Enabled', false)
+  const isEnabled = useFeatureBool('LoyaltyV2Enabled')
   return isEnabled && <HomeRewards viewModel={createHomeRewardsViewModel(inputs)} />
 }

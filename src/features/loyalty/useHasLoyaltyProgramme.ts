@@ -6,5 +6,5 @@ const LOYALTY_MARKETS = ['AU', 'FR', 'NL', 'DE']
 /** Whether free pizzas can be redeemed in the current market. */
 export function useHasLoyaltyProgramme(): boolean {
   const { COUNTRY } = useCountryConfig()
-  return useFeatureBool('loyalty-backend', false) && LOYALTY_MARKETS.includes(COUNTRY)
+  return useFeatureBool('loyalty-backend') && LOYALTY_MARKETS.includes(COUNTRY)
 }

@@ -15,8 +15,8 @@ import { OffersWallet } from './wallet/OffersWallet'
 export function OffersScene() {
   const { t } = useTranslation('saved-vouchers')
   const navigation = useNavigation()
-  const hasAccounts = useFeatureBool('customers', false)
-  const hasStoreOffers = useFeatureBool('NativeAppStoreOffers', false)
+  const hasAccounts = useFeatureBool('customers')
+  const hasStoreOffers = useFeatureBool('NativeAppStoreOffers')
   const hasOrderBar = useHasOrderBar()
 
   return (

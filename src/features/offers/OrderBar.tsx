@@ -10,7 +10,7 @@ type Props = { scene: 'menu-scene' | 'offers-scene'; style?: StyleProp<ViewStyle
 /** The basket's count and total with the way onward, in the form that the flag chooses. */
 export function OrderBar({ scene, style }: Props) {
   const basketBrief = useAppSelector(getBasketBrief)
-  const canPlaceOrder = useFeatureBool('EnableMenuPlaceOrderAndShoppingCartButtons', false)
+  const canPlaceOrder = useFeatureBool('EnableMenuPlaceOrderAndShoppingCartButtons')
 
   return canPlaceOrder ? (
     <MenuPlaceOrderButton testID={`${scene}-place-order.button`} basketBrief={basketBrief} style={style} />

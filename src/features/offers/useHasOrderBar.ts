@@ -5,5 +5,5 @@ import { getBasketItemsCount } from '#/state/selectors/basketSelectors'
 /** Whether the menu and the offers tab show the order bar. */
 export function useHasOrderBar(): boolean {
   const hasItems = useAppSelector((state) => getBasketItemsCount(state) > 0)
-  return useFeatureBool('ShowOmniBarOnEmptyCart', false) || hasItems
+  return useFeatureBool('ShowOmniBarOnEmptyCart') || hasItems
 }

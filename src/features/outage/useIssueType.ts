@@ -13,11 +13,11 @@ export function useIssueType(): IssueType | undefined {
   const hasDevToggles = getToggle('oops-screen')
 
   const isActive: Record<IssueType, boolean | undefined> = {
-    all: useFeatureBool('oops-all', false) || (hasDevToggles && oopsAllDevToggle),
-    app: useFeatureBool('oops-app', false) || (hasDevToggles && oopsAppDevToggle),
-    upgrade: useFeatureBool('oops-upgrade', false),
-    detour: useFeatureBool('oops-detour', false),
-    'detour-full': useFeatureBool('oops-detour-full', false),
+    all: useFeatureBool('oops-all') || (hasDevToggles && oopsAllDevToggle),
+    app: useFeatureBool('oops-app') || (hasDevToggles && oopsAppDevToggle),
+    upgrade: useFeatureBool('oops-upgrade'),
+    detour: useFeatureBool('oops-detour'),
+    'detour-full': useFeatureBool('oops-detour-full'),
     internet: useAppSelector(hasInternetConnectedSelector) === false,
   }
   return BY_PRECEDENCE.find((issueType) => isActive[issueType])

@@ -5,8 +5,8 @@ import { navigate } from '#/services/routing/navigationRef'
 
 /** Gives the function that opens the basket: as a sheet, inside the web menu, or as its tab. */
 export function useNavigateToBasket() {
-  const hasQuickCart = useFeatureBool('QuickCartEnabled', false)
-  const hasWebMenu = useFeatureBool('NativeAppMenuWebView', false)
+  const hasQuickCart = useFeatureBool('QuickCartEnabled')
+  const hasWebMenu = useFeatureBool('NativeAppMenuWebView')
   const { reportQuickCartOpened } = useReportCheckout()
 
   function openQuickCart(isPressed: boolean) {

@@ -6,7 +6,7 @@ import { openStoreListing, storeAppId, storeHasNewerVersion } from './storeListi
 export function useAppUpdate() {
   const market = useCountryConfig()
   const appId = storeAppId(market)
-  const bannerIsAllowed = useFeatureBool('ShowAppUpdateBanner', false)
+  const bannerIsAllowed = useFeatureBool('ShowAppUpdateBanner')
   const [hasNewerVersion, setHasNewerVersion] = useState(false)
 
   useEffect(() => {

@@ -7,7 +7,7 @@ import { selectForceUpgradeError } from '#/state/selectors/sessionSelectors'
 
 /** While this version is no longer served, every change of screen ends on the upgrade sheet. A payment ends first. */
 export function useForceUpgrade(): void {
-  const isForcedByFlag = useFeatureBool('NativeAppForceUpgrade', false)
+  const isForcedByFlag = useFeatureBool('NativeAppForceUpgrade')
   const isForcedByBackend = useAppSelector(selectForceUpgradeError)
   const isForced = isForcedByFlag || isForcedByBackend
 

@@ -18,7 +18,7 @@ type Props = {
 function TopBarServiceHeader({ trackingId, testIdPrefix, serviceMethod }: Props) {
   const { t } = useTranslation('home')
   const orderMethod = useAppSelector((state) => selectBasketHeaderData(state)?.serviceMethod)
-  const hasAccounts = useFeatureBool('customers', false)
+  const hasAccounts = useFeatureBool('customers')
   const { isLoggedIn } = useCustomerAuth()
   const { onAccountButtonPress } = useNavigateToAccount()
 

@@ -15,7 +15,7 @@ const showWebMenu = () => navigate('menuTabNavigator', { screen: 'storeMenu' })
 /** Opens a linked product once there is a menu to take it from. */
 export function useShowProduct(): void {
   const dispatch = useAppDispatch()
-  const hasWebMenu = useFeatureBool('NativeAppMenuWebView', false)
+  const hasWebMenu = useFeatureBool('NativeAppMenuWebView')
   const code = useAppSelector(getSavedProductCode)
   const hasMenu = useAppSelector((state) => getTopLevelMenuCategories(state).length > 0)
   const item = useAppSelector((state) => (code ? state.menuReducer.menuItems?.[code] : undefined))
@@ -37,7 +37,7 @@ export function useShowProduct(): void {
 export function useShowProductCategory(): void {
   const { dispatch, getState } = useAppStore()
   const { hideOverlay } = useOverlayProvider()
-  const hasWebMenu = useFeatureBool('NativeAppMenuWebView', false)
+  const hasWebMenu = useFeatureBool('NativeAppMenuWebView')
   const code = useAppSelector(getSavedCategoryCode)
   const isOnMenu = useAppSelector((state) =>
     getTopLevelMenuCategories(state).some((page) => page.code === code),

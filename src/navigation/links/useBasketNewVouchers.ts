@@ -21,7 +21,7 @@ function isVoucherValid(coupon: BasketCoupon, code: string): boolean {
 export function useBasketNewVouchers(): void {
   const { getState } = useAppStore()
   const { reportRedirectToSwapset } = useReportCheckout()
-  const isEnabled = useFeatureBool('VoucherRedirectToSwapset', false)
+  const isEnabled = useFeatureBool('VoucherRedirectToSwapset')
   const coupons = useAppSelector(getCoupons)
   const queuedCode = useAppSelector((state) => selectPendingCoupons(state)[0])
   const rememberedCode = useRef('')

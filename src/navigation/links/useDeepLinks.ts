@@ -26,7 +26,7 @@ const handledLaunches = new WeakSet<object>()
 export function useDeepLinks(): void {
   const store = useAppStore()
   const { country } = useConfig()
-  const hasNewHome = useFeatureBool('LovableHome', false)
+  const hasNewHome = useFeatureBool('LovableHome')
   const { getRedirectPath } = useDeliveryPickupRedirect()
   const parameterHandlers = useParameterHandlers()
   const requestAppReview = useRequestAppReview()

@@ -9,7 +9,7 @@ import { selectSelectedCurrentStore } from '#/state/selectors/storeSelectors'
 /** Takes the customer to the basket while its queued vouchers are priced. */
 export function usePendingVouchers(): void {
   const { dispatch, getState } = useAppStore()
-  const hasWebMenu = useFeatureBool('NativeAppMenuWebView', false)
+  const hasWebMenu = useFeatureBool('NativeAppMenuWebView')
   const queue = useAppSelector(selectPendingCoupons)
 
   const redeem = useEffectEvent(() => {

@@ -19,9 +19,9 @@ import { useMenuSheet } from './useMenuSheet'
 const { Navigator, Screen } = createBottomTabNavigator<TabRoutes>()
 
 function MenuTabs() {
-  const hasAccounts = useFeatureBool('customers', false)
-  const hasOffers = useFeatureBool('saved-vouchers', false)
-  const hasWebMenu = useFeatureBool('NativeAppMenuWebView', false)
+  const hasAccounts = useFeatureBool('customers')
+  const hasOffers = useFeatureBool('saved-vouchers')
+  const hasWebMenu = useFeatureBool('NativeAppMenuWebView')
   useMenuSheet()
   useAbandonedChange()
 

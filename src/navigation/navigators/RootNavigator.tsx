@@ -75,9 +75,9 @@ type Props = { initialRouteName: 'home' | 'menuTabNavigator' }
 // `getComponent` keeps a screen's code unevaluated until the screen is first opened.
 function RootStack({ initialRouteName }: Props) {
   const { t } = useTranslation(['delivery-address', 'home'], { useSuspense: false })
-  const hasNewHome = useFeatureBool('LovableHome', false)
-  const hasNewDeliverySearch = useFeatureBool('DeliveryAddressSearch-Feature', false)
-  const hasNewPickupSearch = useFeatureBool('PickupStoreSearch-Feature', false)
+  const hasNewHome = useFeatureBool('LovableHome')
+  const hasNewDeliverySearch = useFeatureBool('DeliveryAddressSearch-Feature')
+  const hasNewPickupSearch = useFeatureBool('PickupStoreSearch-Feature')
 
   useForceUpgrade()
   useNavigateProfileCompletion()

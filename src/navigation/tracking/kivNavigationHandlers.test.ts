@@ -1,7 +1,7 @@
 import type { NavigationState } from '@react-navigation/native'
 import { createKivNavigationStateMiddleware } from './kivNavigationHandlers'
 
-interface TestRoute {
+type TestRoute = {
   name: string
   params?: object
   state?: NavigationState

@@ -4,7 +4,7 @@ import { kivRouteLocationMapper } from './kivRouteLocationMapper'
 
 export type StateChangeHandler = (state: NavigationState | undefined) => void
 
-interface RouteNode {
+type RouteNode = {
   name: string
   params?: object
   state?: { index?: number; routes: readonly RouteNode[] }

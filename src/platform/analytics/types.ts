@@ -1,7 +1,7 @@
 export type AnalyticsParams = Record<string, unknown>
 
 /** Firebase Analytics and Performance. Both collect nothing until they are switched on. */
-export interface AnalyticsService {
+export type AnalyticsService = {
   setAnalyticsCollectionEnabled: (isEnabled: boolean) => Promise<void>
   setPerformanceCollectionEnabled: (isEnabled: boolean) => Promise<void>
   setDefaultEventParameters: (params: AnalyticsParams) => Promise<void>

@@ -1,4 +1,4 @@
-export interface AppInsightsInstance {
+export type AppInsightsInstance = {
   trackEvent: (name: string, properties: Record<string, unknown>) => void
   setTraceId: (traceId: string) => void
   /** Ends the instance: it tracks nothing afterwards. */

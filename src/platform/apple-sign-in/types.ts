@@ -1,9 +1,9 @@
-export interface AppleUser {
+export type AppleUser = {
   name?: { firstName?: string; lastName?: string }
   email?: string
 }
 
-export interface AppleCredential {
+export type AppleCredential = {
   nonce: string
   /** Apple's id of the user. */
   user: string
@@ -14,7 +14,7 @@ export interface AppleCredential {
 }
 
 /** Every failure is an error with a `code`. */
-export interface AppleSignIn {
+export type AppleSignIn = {
   /** The system's own sheet, on iOS. */
   native: {
     isSupported: () => boolean

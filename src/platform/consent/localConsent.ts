@@ -12,7 +12,7 @@ export const OPTIONAL_CATEGORIES = [
   { id: '4', label: 'Advertising and social media' },
 ]
 
-interface LocalConsent {
+type LocalConsent = {
   isStarted: boolean
   isBannerOpen: boolean
   /** The ids of the granted categories; null until the customer has answered. */

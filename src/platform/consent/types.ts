@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
 
-export interface ConsentStart {
+export type ConsentStart = {
   storageLocation: string
   domainIdentifier: string
   language: string
@@ -9,7 +9,7 @@ export interface ConsentStart {
   autoShowBanner: boolean
 }
 
-export interface ConsentManager {
+export type ConsentManager = {
   startSDK: (start: ConsentStart) => Promise<{ status: boolean }>
   shouldShowBanner: () => Promise<boolean>
   showBannerUI: () => void

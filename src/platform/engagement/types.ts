@@ -1,5 +1,5 @@
 /** Swrve. Every launch begins unstarted, and drops what it is told until `identify` has ended. */
-export interface EngagementService {
+export type EngagementService = {
   event: (name: string, payload?: Record<string, unknown>) => void
   unvalidatedIap: (cost: number, currency: string, productId: string, quantity: number) => void
   identify: (externalUserId: string) => Promise<void>

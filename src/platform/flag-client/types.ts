@@ -8,7 +8,7 @@ export const flagValuesSchema = v.record(v.string(), v.fallback(v.optional(flagV
 export type FlagValue = v.InferOutput<typeof flagValue>
 export type FlagValues = v.InferOutput<typeof flagValuesSchema>
 
-export interface FlagClientOptions {
+export type FlagClientOptions = {
   clientKey: string
   /** What the service's targeting rules may look at. */
   audience: { country: string; application: string; version: string }
@@ -16,7 +16,7 @@ export interface FlagClientOptions {
   onValues: (values: FlagValues) => void
 }
 
-export interface FlagClient {
+export type FlagClient = {
   /** Settles when the first fetch has ended, with or without values. */
   firstFetch: Promise<void>
   /** Fetches the values again. Never rejects. */

@@ -1,4 +1,4 @@
-export interface GoogleSignIn {
+export type GoogleSignIn = {
   /** Gives the access token. Every failure, cancelling included, is an error with a `code`. */
   signIn: () => Promise<string>
   signOut: () => Promise<void>

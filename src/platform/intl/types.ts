@@ -1,5 +1,5 @@
 /** The `Intl` facilities that prices, dates and texts are formatted with. */
-export interface IntlSupport {
+export type IntlSupport = {
   /** Has what the runtime lacks installed at its first use. Call it before anything formats. */
   installIntl: () => void
   /** Gets ahead of that use in idle moments, so that no tap waits for it. Call it once a screen is showing. */

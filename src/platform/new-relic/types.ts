@@ -1,6 +1,6 @@
 export type NewRelicAttributes = Record<string, unknown>
 
-export interface NewRelicAgent {
+export type NewRelicAgent = {
   start: (appToken: string, settings: Record<string, boolean>) => void
   setJSAppVersion: (version: string) => void
   recordBreadcrumb: (name: string, attributes: NewRelicAttributes) => void

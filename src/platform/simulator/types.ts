@@ -55,6 +55,7 @@ export type Simulator = {
 export const DEVICE_STATE_KEY = 'simulator:state'
 
 declare global {
+  // eslint-disable-next-line @typescript-eslint/consistent-type-definitions -- only an interface merges
   interface Window {
     simulator: Simulator
   }

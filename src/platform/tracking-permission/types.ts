@@ -1,4 +1,4 @@
 /** iOS App Tracking Transparency. The system asks once and repeats that answer afterwards. */
-export interface TrackingPermission {
+export type TrackingPermission = {
   request: () => Promise<'granted' | 'denied'>
 }

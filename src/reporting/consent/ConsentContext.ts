@@ -3,7 +3,7 @@ import type { CookieCategory } from '#/services/errors/CookieCategory'
 
 export type Consents = Record<keyof typeof CookieCategory, boolean>
 
-interface ConsentState {
+type ConsentState = {
   consents: Consents
   /** True until the first reading is over. */
   isLoading: boolean

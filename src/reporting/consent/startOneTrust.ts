@@ -15,7 +15,7 @@ const CATEGORIES = [
   'AdvertAndSocialMedia',
 ] as const
 
-interface ConsentListeners {
+type ConsentListeners = {
   onConsents: (consents: Consents) => void
   onShowingUI: (isShowing: boolean) => void
   /** Gets the script that tells the ordering site's pages what was granted. */

@@ -64,7 +64,7 @@ function basketEvent(
   return { type: 'BasketEvent', actionType, validBasketSubResponse } as const
 }
 
-interface Setting {
+type Setting = {
   enabled?: boolean
   menu?: Menu
   order?: Partial<CurrentOrderRecord>

@@ -10,7 +10,7 @@ import {
 } from './kivEventInfo'
 import type { KivMappers } from './kivRecords'
 
-interface Pipeline {
+type Pipeline = {
   isEnabled: () => boolean
   transport: (event: KivEventInput) => unknown
   mappers: KivMappers

@@ -4,7 +4,7 @@ import { getRecentOrders } from '#/ordering/order/localOrderHistory'
 import { KivConstants } from './KivConstants'
 import type { CurrentOrderRecord, CustomerRecord, LocaleRecord, StoreRecord } from './kivRecords'
 
-interface Records {
+type Records = {
   locale: LocaleRecord
   currentOrder: CurrentOrderRecord
   customer: CustomerRecord

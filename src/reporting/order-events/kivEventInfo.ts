@@ -20,21 +20,21 @@ export type KivInteraction = (typeof KivInteractionEventType)[keyof typeof KivIn
 
 export type ReportedBasket = Pick<PricedResult['basket'], 'lines' | 'total' | 'totalDiscount'>
 
-export interface BasketEventInfo {
+export type BasketEventInfo = {
   type: typeof KivEventInfoType.BasketEvent
   /** The type of the action that caused the validation. */
   actionType?: string
   validBasketSubResponse?: { validateBasket?: { basket?: ReportedBasket | null } | null }
 }
 
-export interface InteractionEventInfo {
+export type InteractionEventInfo = {
   type: typeof KivEventInfoType.InteractionEvent
   eventType: KivInteraction
   locationPath: string
   additionalInfo?: Record<string, string | number | boolean>
 }
 
-export interface NavigationEventInfo {
+export type NavigationEventInfo = {
   type: typeof KivEventInfoType.NavigationEvent
   /** A path in the style of the ordering site, such as "/menu". */
   location: string

@@ -3,12 +3,12 @@ import type { LocalOrderHistoryEntry } from '#/ordering/order/localOrderHistory'
 
 // What the event builders read. They know nothing of the store; the mappers fill these records from it.
 
-export interface LocaleRecord {
+export type LocaleRecord = {
   language: string
   countryCode: string | undefined
 }
 
-export interface CurrentOrderRecord {
+export type CurrentOrderRecord = {
   advanceOrderId: string | undefined
   deliveryInstructions?: string | null
   displayAddress?: string | null
@@ -18,7 +18,7 @@ export interface CurrentOrderRecord {
   basketHeaderData?: { serviceMethod?: string | null; time?: string | null }
 }
 
-export interface CustomerRecord {
+export type CustomerRecord = {
   name?: string
   mobileNumber?: string
   localOrderHistory: readonly LocalOrderHistoryEntry[]
@@ -26,7 +26,7 @@ export interface CustomerRecord {
 
 export type RecipeEntries = readonly { ingredient: { code: string }; quantity: number }[] | null | undefined
 
-export interface Recipe {
+export type Recipe = {
   base?: { code: string } | null
   toppings?: RecipeEntries
   options?: RecipeEntries
@@ -38,13 +38,13 @@ export type Menu = readonly {
   sizes?: readonly { code?: string | null; recipe?: Recipe | null }[] | null
 }[]
 
-export interface StoreRecord {
+export type StoreRecord = {
   storeNumber?: string
   timeZone?: string
   menu: Menu
 }
 
-export interface KivMappers {
+export type KivMappers = {
   getLocale: () => LocaleRecord
   getCurrentOrder: () => CurrentOrderRecord
   getCustomer: () => CustomerRecord

@@ -11,7 +11,7 @@ const pageFields = v.object({
   'User Id': v.fallback(v.optional(v.union([v.string(), v.pipe(v.number(), v.toString())])), undefined),
 })
 
-export interface AuthenticationReportData {
+export type AuthenticationReportData = {
   create_account_loyalty_optin?: boolean | string
   loyalty_checked?: boolean | string
   signup_method?: string

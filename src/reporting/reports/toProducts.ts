@@ -3,7 +3,7 @@ import { stripEmpty } from '../senders/stripEmpty'
 import type { EventProperties } from '../senders/types'
 
 /** What analytics reads of a menu item, a basket line or a coupon; callers hand over whichever they hold. */
-export interface ReportedLine {
+export type ReportedLine = {
   type?: string
   code?: string | null
   productCode?: string | null

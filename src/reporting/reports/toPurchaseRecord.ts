@@ -1,6 +1,6 @@
 import type { PurchaseItem } from '../senders/types'
 
-export interface Purchase {
+export type Purchase = {
   items: PurchaseItem[]
   orderId?: string | null
   storeId: number | string

@@ -14,7 +14,7 @@ import { useNewRelic } from '../senders/useNewRelic'
 
 type StoreNo = number | string | null | undefined
 
-interface VoucherReport {
+type VoucherReport = {
   voucherCode?: string | null
   source?: string | null
   storeNo?: StoreNo
@@ -23,11 +23,11 @@ interface VoucherReport {
   value?: number | string | null
 }
 
-interface AcceptedVoucher extends VoucherReport {
+type AcceptedVoucher = VoucherReport & {
   market?: string
 }
 
-interface DeclinedVoucher extends VoucherReport {
+type DeclinedVoucher = VoucherReport & {
   errorCode?: string | null
   errorMessage?: string | null
 }

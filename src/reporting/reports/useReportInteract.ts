@@ -14,7 +14,7 @@ import { useAppInsights } from '../senders/useAppInsights'
 import { useNewRelic } from '../senders/useNewRelic'
 import { useTaguchi } from '../senders/useTaguchi'
 
-interface ValidationMessage {
+type ValidationMessage = {
   label: string
   category?: string
   severity?: string

@@ -4,16 +4,16 @@ import { useAnalytics } from '../senders/useAnalytics'
 import { useAppInsights } from '../senders/useAppInsights'
 import { useNewRelic } from '../senders/useNewRelic'
 
-interface RewardOrigin {
+type RewardOrigin = {
   isFromMyRewardWebview?: boolean
 }
 
-interface RewardReport extends RewardOrigin {
+type RewardReport = RewardOrigin & {
   numOfAvailablePizzas: number
 }
 
 /** The same facts under Firebase's keys (`params`) and under those of App Insights and New Relic. */
-interface Fields {
+type Fields = {
   params?: EventProperties
   properties: EventProperties
 }

@@ -32,7 +32,7 @@ const CheckoutStep = { CustomerDetails: 1, PaymentMethod: 2, PaymentForm: 3, Pro
 type Lines = readonly ReportedLine[]
 type Optional = string | null | undefined
 
-interface PaymentMethodReport {
+type PaymentMethodReport = {
   storeId: number | string
   storeName?: Optional
   serviceMethod?: Optional

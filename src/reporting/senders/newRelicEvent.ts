@@ -5,7 +5,7 @@ import { quietly } from './quietly'
 import { type CommonParamsSource, readCommonParams } from './telemetryCommonParams'
 import type { EventProperties, SendNewRelic } from './types'
 
-export interface NewRelicClient {
+export type NewRelicClient = {
   recordMetric: (eventType: string, attributes: EventProperties) => void
   error: (failure: Error) => Promise<void>
 }

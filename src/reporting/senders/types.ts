@@ -15,7 +15,7 @@ export type SendPurchaseEvent = (purchase: {
 }) => void
 
 /** One line of a placed order, as the checkout page describes it. */
-export interface PurchaseItem {
+export type PurchaseItem = {
   id: string
   name?: string | null
   price: number | string

@@ -1,7 +1,7 @@
 import { createContext, use } from 'react'
 import { createClientSlot } from '../senders/createClientSlot'
 
-export interface Swrve {
+export type Swrve = {
   getUserId: () => Promise<string>
   getExternalUserId: () => Promise<string>
   hasStartedTracking: () => Promise<boolean>

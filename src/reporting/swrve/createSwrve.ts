@@ -4,7 +4,7 @@ import { quietly } from '../senders/quietly'
 import { isSwrveEnabled } from '../senders/swrveEvent'
 import type { Swrve } from './SwrveContext'
 
-interface SwrveHost {
+type SwrveHost = {
   /** Whether Swrve is enabled and consented to. */
   isActive: () => boolean
   getDeviceId: () => string | undefined

@@ -5,7 +5,7 @@ import { useAppInsights } from '../senders/useAppInsights'
 import { trackingMessage } from './trackingMessages'
 import { usePageEventReport } from './usePageEventReport'
 
-interface Options {
+type Options = {
   /** Where the sign-in was started from. */
   authLocation?: string
 }

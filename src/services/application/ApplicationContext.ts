@@ -3,7 +3,7 @@ import { createContext } from 'react'
 import { settings } from '#/platform/settings'
 import { platform, platformVersion, version } from './identity'
 
-export interface ApplicationSettings {
+export type ApplicationSettings = {
   version: string
   application: string
   applicationVersion: string
@@ -16,7 +16,7 @@ export interface ApplicationSettings {
   pushNotificationClientId: string
 }
 
-export interface Application extends ApplicationSettings {
+export type Application = ApplicationSettings & {
   update: (changes: Partial<ApplicationSettings>) => void
 }
 

@@ -8,7 +8,7 @@ import { headerMiddleware, type RequestIdentity } from './links/headerMiddleware
 import { retryLink, type RetryReporter } from './links/retryLink'
 import { timeoutLink } from './links/timeoutLink'
 
-export interface LinkConfig extends RequestIdentity {
+export type LinkConfig = RequestIdentity & {
   url: string
 }
 

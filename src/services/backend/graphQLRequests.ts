@@ -10,11 +10,11 @@ import noop from 'lodash/noop'
 import { defer, from, type Observable } from 'rxjs'
 import { APOLLO_CLIENT } from './apolloClient'
 
-interface QueryOptions<Variables> {
+type QueryOptions<Variables> = {
   variables: NoInfer<Variables>
 }
 
-interface MutationOptions<Variables> extends QueryOptions<Variables> {
+type MutationOptions<Variables> = QueryOptions<Variables> & {
   context?: DefaultContext
 }
 

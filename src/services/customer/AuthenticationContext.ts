@@ -1,6 +1,6 @@
 import { createContext, use } from 'react'
 
-export interface Authentication {
+export type Authentication = {
   /** The customer token while someone is signed in, else empty. */
   accessToken: string
   login: () => Promise<void>

@@ -4,11 +4,11 @@ import type { CustomerDetailsQuery } from '#/graphql/generated/types'
 
 export type Customer = NonNullable<CustomerDetailsQuery['customer']>
 
-export interface CustomerDetails {
+export type CustomerDetails = {
   customer?: Customer | null
 }
 
-export interface CustomerAuth {
+export type CustomerAuth = {
   isLoggedIn: boolean
   authenticatedUser: Customer | null
   /** True while the details of a stored token's customer are being fetched at start. */

@@ -7,7 +7,7 @@ const TOKEN_KEY = 'customerToken'
 
 const claimsSchema = v.object({ customerId: v.pipe(v.string(), v.nonEmpty()), exp: v.number() })
 
-export interface TokenClaims {
+export type TokenClaims = {
   customerId: string
   /** Seconds since the epoch. */
   expiryTime: number

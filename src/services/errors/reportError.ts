@@ -9,7 +9,7 @@ export type ErrorEventName =
 export type EventSender = (name: string, properties: Record<string, unknown>) => unknown
 
 /** Where reports go when the caller brings no senders of its own. */
-export interface ErrorSink {
+export type ErrorSink = {
   userID: string | null | undefined
   appInsights: EventSender
   newRelic: EventSender

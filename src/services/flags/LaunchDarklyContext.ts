@@ -2,7 +2,7 @@ import noop from 'lodash/noop'
 import { createContext, use } from 'react'
 import type { FlagValue, FlagValues } from '#/platform/flag-client/types'
 
-export interface Flags {
+export type Flags = {
   features: FlagValues
   /** Values set on the debug screen. They last until the app is closed. */
   overrides: FlagValues

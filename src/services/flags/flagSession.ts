@@ -7,7 +7,7 @@ import { getCountryCode, getCountryConfig } from '#/services/market/currentMarke
 /** How long the app waits for its first flag values before it goes on with the defaults. */
 export const FIRST_VALUES_WAIT_MS = 3000
 
-interface FlagSession {
+type FlagSession = {
   country: string
   clientKey: string
   client: FlagClient

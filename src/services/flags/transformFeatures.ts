@@ -1,7 +1,7 @@
 import type { FlagValues } from '#/platform/flag-client/types'
 import { LDBooleanFeatureKeys } from './flagKeys'
 
-interface FeatureToggle {
+type FeatureToggle = {
   __typename: 'FeatureToggle'
   key: string
   type: string

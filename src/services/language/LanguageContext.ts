@@ -1,6 +1,6 @@
 import { createContext, use } from 'react'
 
-export interface Language {
+export type Language = {
   /** A bare language code, such as "fr". */
   language: string
   /** The culture that numbers and dates are formatted in, such as "fr-BE". */

@@ -4,7 +4,7 @@ import type { CountryConfig, CountryConfigs } from '#/platform/configuration-fil
 import { BLANK_CONFIGS, recordOf } from './currentMarket'
 import { getFirstSupportedMarket } from './supportedMarkets'
 
-export interface MarketConfig {
+export type MarketConfig = {
   countryConfigs: CountryConfigs
   /** Null when no market could be decided and the customer has to pick one. */
   country: string | null

@@ -14,7 +14,7 @@ export type RouteTree = readonly string[] | { readonly [name: string]: RouteTree
 type StackState = StackNavigationState<ParamListBase>
 type AnyState = NavigationState | PartialState<NavigationState>
 
-interface Destination {
+type Destination = {
   name: string
   params?: object
   key?: string

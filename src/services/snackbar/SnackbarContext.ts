@@ -1,13 +1,13 @@
 import noop from 'lodash/noop'
 import { createContext, use } from 'react'
 
-export interface SnackbarRequest {
+export type SnackbarRequest = {
   /** Already translated. */
   message: string
   type?: 'error' | 'neutral'
 }
 
-export interface Snackbar {
+export type Snackbar = {
   showSnackbar: (request: SnackbarRequest) => void
   hideSnackbar: () => void
 }

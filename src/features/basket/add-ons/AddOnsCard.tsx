@@ -17,7 +17,7 @@ import { useBasketAddonsItems } from './useBasketAddonsItems'
 export function AddOnsCard() {
   const { t } = useTranslation('basket')
   const addOns = useBasketAddonsItems()
-  const hasInformation = useFeatureBool('InlineUpsellProductInformation', false)
+  const hasInformation = useFeatureBool('InlineUpsellProductInformation')
   if (addOns.length === 0) return null
 
   return (

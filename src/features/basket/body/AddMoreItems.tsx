@@ -21,7 +21,7 @@ export function AddMoreItems({ modalClosed }: { modalClosed?: () => void }) {
   const styles = useBasketContainerStyles()
   const { COUNTRY } = useCountryConfig()
   const { reportAddMoreItemsClick } = useReportProduct()
-  const hasCategoryButtons = useFeatureBool('ShowAddMoreItemButtonsInMyOrder', false) && COUNTRY === 'AU'
+  const hasCategoryButtons = useFeatureBool('ShowAddMoreItemButtonsInMyOrder') && COUNTRY === 'AU'
 
   function openMenu() {
     void reportAddMoreItemsClick()

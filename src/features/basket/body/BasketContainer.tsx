@@ -34,8 +34,8 @@ export function BasketContainer({ modalClosed, restartOrderHide, bottomInset, te
   const items = useMenuItems()
   const header = useAppSelector(selectBasketHeaderData)
   const isAddingCoupons = useAppSelector(isAddingVoucherToBasket)
-  const hasAddOns = useFeatureBool('NativeAppBasketAddOns', false)
-  const hasPricingNote = useFeatureBool('ShowAboutOurPricingMessage', false)
+  const hasAddOns = useFeatureBool('NativeAppBasketAddOns')
+  const hasPricingNote = useFeatureBool('ShowAboutOurPricingMessage')
   const hasLines = basketData.lines.length > 0
 
   useSwapSetProductsPrefetch(header?.storeNo, header?.serviceMethod)

@@ -37,7 +37,7 @@ const entryKey = (entry: BasketEntry) =>
 export function OrderDetailsContainer(props: Props) {
   const { basketData, basketError, items, hasIncompleteVoucher, modalClosed, footerComponent, testID } = props
   const { t } = useTranslation('basket')
-  const hasDetailedPricing = useFeatureBool('BasketSummaryDetailedPricing', false)
+  const hasDetailedPricing = useFeatureBool('BasketSummaryDetailedPricing')
 
   return (
     <CollapsableTitledCard testID="basket.container" primaryTitle={t('order-details')} noPadding>

@@ -39,8 +39,8 @@ export function OrderDetailHeader({
   const { reportReturningCustomerOrderDetails, reportStartJourneyOnMenuOrderDetailsChanged } =
     useReportStartOnMenu()
   const addressSheet = useModalSheet()
-  const hasAccounts = useFeatureBool('customers', false)
-  const hasNewHome = useFeatureBool('LovableHome', false)
+  const hasAccounts = useFeatureBool('customers')
+  const hasNewHome = useFeatureBool('LovableHome')
   const header = useAppSelector(selectBasketHeaderData)
   const storeName = useAppSelector((state) => selectCurrentStore(state)?.media?.name)
   const displayAddress = useAppSelector((state) => selectSelectedDeliveryAddress(state)?.displayAddress)

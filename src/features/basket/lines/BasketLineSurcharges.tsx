@@ -22,7 +22,7 @@ export function BasketLineSurcharges({ surcharges, productCode, testID }: Props)
   const styles = useBasketLineStyles()
   const formatPrice = useFormatPrice()
   const storeSurcharges = useAppSelector(selectStoreSurcharges)
-  const hasPopups = useFeatureBool('SurchargeDescriptionPopup', false)
+  const hasPopups = useFeatureBool('SurchargeDescriptionPopup')
 
   return (
     <>

@@ -17,7 +17,7 @@ export function useLineActions({ lineData, item, isVoucherLine, voucherCode }: O
   // Not the whole basket: a change to one line would redraw all the others.
   const isLowestPriced = useAppSelector((state) => isLowestPricedBasketLine(lineData, getBasket(state)))
   const { reportProductRemoveFromCart } = useReportProduct()
-  const hasQuantityChanger = useFeatureBool('BasketQuantityChanger', false)
+  const hasQuantityChanger = useFeatureBool('BasketQuantityChanger')
   const firstPress = useFirstPress()
   const lastPress = useLastPress()
 

@@ -13,7 +13,7 @@ export function useBasketValidation() {
   const { t } = useTranslation('checkout')
   const { locale } = useLanguage()
   const store = useAppStore()
-  const alcoholRulesApply = useFeatureBool('AlcoholRulesRestriction', false)
+  const alcoholRulesApply = useFeatureBool('AlcoholRulesRestriction')
 
   return function isBasketValid(): boolean {
     const state = store.getState()

@@ -13,7 +13,7 @@ import { useBasketValidation } from './useBasketValidation'
 export function useUpsellOffers() {
   const store = useAppStore()
   const isBasketValid = useBasketValidation()
-  const hasHardUpsell = useFeatureBool('HardUpsell', false)
+  const hasHardUpsell = useFeatureBool('HardUpsell')
 
   /** The upsell's products that the basket does not hold in any size. */
   function filterUpsellOfferFromBasket(selectedCodes: string[] = []) {

@@ -12,7 +12,7 @@ export function BasketMinimumOrderValue({ basketData: { minimumPrice } }: { bask
   const { t } = useTranslation('menu')
   const styles = useSummaryStyles()
   const formatPrice = useFormatPrice()
-  const isShown = useFeatureBool('ShowMinimumOrderValue', false)
+  const isShown = useFeatureBool('ShowMinimumOrderValue')
   if (!isShown || !minimumPrice) return null
 
   return (

@@ -22,7 +22,7 @@ export function OrderSummary(props: Props) {
   const { surcharges, priceExcludingTaxes, taxes = [], adjustments = [] } = props.basketData
   const styles = useStyles()
   const storeSurcharges = useAppSelector(selectStoreSurcharges)
-  const showsTaxes = useFeatureBool('ShowOrderTaxes', false)
+  const showsTaxes = useFeatureBool('ShowOrderTaxes')
 
   return (
     <View style={styles.area}>

@@ -13,7 +13,7 @@ export function Surcharges({ items, isOrderDetailedSummary }: Props) {
   const { t } = useTranslation('basket')
   const styles = useSummaryStyles()
   const formatPrice = useFormatPrice()
-  const hasPopups = useFeatureBool('SurchargeDescriptionPopup', false)
+  const hasPopups = useFeatureBool('SurchargeDescriptionPopup')
   if (items.length === 0) return null
 
   const look = isOrderDetailedSummary ? styles.other : styles.bold

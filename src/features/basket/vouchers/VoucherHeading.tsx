@@ -24,7 +24,7 @@ export function VoucherHeading({ voucher, isBundleVoucher }: Props) {
   const styles = useBasketLineStyles()
   const formatPrice = useFormatPrice()
   const removeVoucher = useRemoveVoucher(voucher)
-  const showVoucherNotBestValueErrorMessage = useFeatureBool('ShowVoucherNotBestValueErrorMessage', false)
+  const showVoucherNotBestValueErrorMessage = useFeatureBool('ShowVoucherNotBestValueErrorMessage')
   const { discount, status, media } = voucher
 
   return (

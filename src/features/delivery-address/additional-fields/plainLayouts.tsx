@@ -41,7 +41,7 @@ export function AdditionalFieldsLayoutJp(props: AdditionalFieldsProps) {
   const { t } = useTranslation('delivery-address')
   const { maxLength } = useValidation()
   const { isNumeric } = useValidationJP()
-  const mayEditBuilding = useFeatureBool('AutoCompleteDeliveryAddressFieldsDisplayCheckout', false)
+  const mayEditBuilding = useFeatureBool('AutoCompleteDeliveryAddressFieldsDisplayCheckout')
 
   const building = {
     fieldName: 'buildingName',

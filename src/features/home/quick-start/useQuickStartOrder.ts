@@ -17,7 +17,7 @@ export type QuickStartOrder = ReturnType<typeof useQuickStartOrder>
 export function useQuickStartOrder() {
   const dispatch = useAppDispatch()
   const reports = useReportCheckout()
-  const isSwitchedOn = useFeatureBool('HomepageQuickStart', false)
+  const isSwitchedOn = useFeatureBool('HomepageQuickStart')
   const selectPickup = useSelectPickup()
   const offersTracker = useViewMyOrder()
   const store = useAppSelector(selectCurrentStore)

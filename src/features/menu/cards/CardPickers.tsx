@@ -13,7 +13,7 @@ const toItem = ({ name, code }: { name: string; code: string }) => ({ label: nam
 
 export function CardPickers({ choice, setSize, setBase, setOption, setQuantity }: CardChoice) {
   const { t } = useTranslation('menu')
-  const hasQuantityPicker = useFeatureBool('ShowQuantityPickerOnMenuCard', false)
+  const hasQuantityPicker = useFeatureBool('ShowQuantityPickerOnMenuCard')
   const { name, code, sizes = [], basesBySize = {}, options = [], minOptions } = choice.product
 
   const hasCrustChoice = uniqBy(Object.values(basesBySize).flat(), 'code').length > 1

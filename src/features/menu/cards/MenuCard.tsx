@@ -43,8 +43,8 @@ export function MenuCard(props: Props) {
   const { showAddButton = true, showSelectButton, filtered = false } = props
   const { t } = useTranslation('menu')
   const styles = useStyles()
-  const isMinimalist = useFeatureBool('MinimalistMenuEnabled', false) && type === 'Product'
-  const showsEditLabel = useFeatureBool('menu-card-edit-button', false) && type !== 'Voucher' && !isMinimalist
+  const isMinimalist = useFeatureBool('MinimalistMenuEnabled') && type === 'Product'
+  const showsEditLabel = useFeatureBool('menu-card-edit-button') && type !== 'Voucher' && !isMinimalist
   const showsSurchargeOnly = isMinimalist && filtered
 
   return (

@@ -17,7 +17,7 @@ type Props = {
 /** What stands above a category's first row. */
 export function CategoryHeader({ code, allCategories, context, onSearch }: Props) {
   const isFocused = useIsFocused()
-  const hasSearch = useFeatureBool('StoreMenuProductSearch', false)
+  const hasSearch = useFeatureBool('StoreMenuProductSearch')
   const upgradeStyle = useUpgradeStyle(context.filtered)
 
   return (

@@ -32,7 +32,7 @@ export function MenuCategoryContainer(props: Props) {
   const { onAddToBasket, onAddVoucher, getBaseProductPrice } = props
   const { filtered, lineData, voucherSlot, voucherMenuType } = props
   const { t } = useTranslation('menu')
-  const hidesHalfAndHalf = useFeatureBool('HideHalfnHalfMenuItem', false)
+  const hidesHalfAndHalf = useFeatureBool('HideHalfnHalfMenuItem')
   const [query, setQuery] = useState('')
   if (!category) return null
 

@@ -13,8 +13,8 @@ import { selectHeaderAtChosenTime } from '#/state/selectors/orderSelectors'
 
 /** The last order's products, priced for the present order. Nothing unless the backend accepts them all. */
 export function useLastOrder(): { basket: Basket } | undefined {
-  const isEnabled = useFeatureBool('StoreMenuOrderAgain', false)
-  const usesNewAddressModel = useFeatureBool('UseNewAddressModel', false)
+  const isEnabled = useFeatureBool('StoreMenuOrderAgain')
+  const usesNewAddressModel = useFeatureBool('UseNewAddressModel')
   const { locale } = useLanguage()
   const lastBasket = useAppSelector(selectLastBasket)
   const headerData = useAppSelector(selectHeaderAtChosenTime)

@@ -8,7 +8,7 @@ type Props = { item: CustomisedItem; handleSelectedItems: (lines: BasketLine[]) 
 
 /** The add-ons card, for a product that has any. */
 export function ComboAddOns({ item, handleSelectedItems }: Props) {
-  const isEnabled = useFeatureBool('ComboUpsell', false)
+  const isEnabled = useFeatureBool('ComboUpsell')
   const comboOfferItems = useComboUpsellItems(item.code)
   if (!isEnabled || comboOfferItems.length === 0) return null
 

@@ -21,7 +21,7 @@ export function ComboUpsellContainer({ item, comboOfferItems, handleSelectedItem
   const [items, setItems] = useState(() =>
     comboOfferItems.map((offerItem) => ({ ...offerItem, isSelected: false })),
   )
-  const areToppingsExpanded = useFeatureBool('ExpandEditToppingsByDefault', false)
+  const areToppingsExpanded = useFeatureBool('ExpandEditToppingsByDefault')
   const hasIngredients = useToppingChanges(item).sections.some(({ data }) => data.length > 0)
 
   const handOver = useEffectEvent(handleSelectedItems)

@@ -13,7 +13,7 @@ type Props = { item: ProductMenuItemOld; onEditPress: () => void; testID: string
 
 export function HalfProduct({ item, onEditPress, testID }: Props) {
   const { title, imageUrl } = getProductData(item, useCountryConfig().COUNTRY)
-  const isEditable = !useFeatureBool('RestrictedHalfHalf', false)
+  const isEditable = !useFeatureBool('RestrictedHalfHalf')
 
   return (
     <View>

@@ -53,7 +53,7 @@ function HalfBuilder({ product, menuItems, params }: Props) {
   const navigateToBasket = useNavigateToBasket()
   const { colours } = useVantarosTheme()
   const { reportProductView } = useReportProduct()
-  const hasSharedSauce = useFeatureBool('RestrictedHalfHalf', false)
+  const hasSharedSauce = useFeatureBool('RestrictedHalfHalf')
   const addToOrder = useAddToOrder(params)
   const isEditing = lineData !== undefined
   useHalfHeader(product.media?.name ?? '')

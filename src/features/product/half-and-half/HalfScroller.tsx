@@ -51,7 +51,7 @@ function HalfPrice({ portion, left, right, style }: HalfPizza & { style: TextSty
 export function HalfScroller({ item, quantity, isEditing, addToOrder, handleSelectedItems }: Props) {
   const { t } = useTranslation('half-n-half')
   const reportAddToCart = useReportAddToCart()
-  const hasTerms = useFeatureBool('ProductTerms', false)
+  const hasTerms = useFeatureBool('ProductTerms')
   const styles = useStyles({ topInset: useSafeAreaInsets().top })
   const [isSaved, setIsSaved] = useState(false)
   const draft = useHalfPizza(item, isEditing)

@@ -18,7 +18,7 @@ export function useHalfPizza(item: PortionDraft, isEditing: boolean) {
   const navigation = useNavigation()
   const { portionItem: portion = item, setPortionItem } = useProductItem()
   const { leftItem: left, rightItem: right, setLeftItem, setRightItem } = usePortionSides()
-  const hasSharedSauce = useFeatureBool('RestrictedHalfHalf', false)
+  const hasSharedSauce = useFeatureBool('RestrictedHalfHalf')
   const pizza = { portion, left, right }
 
   const setHalf = (side: Side, half: CustomisedProduct) =>

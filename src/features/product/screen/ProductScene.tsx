@@ -22,7 +22,7 @@ function useLeaveAfterSave(isFromVoucherMenu: boolean) {
   const navigation = useNavigation()
   const closeScreen = useCloseScreen()
   const navigateToBasket = useNavigateToBasket()
-  const hasQuickCart = useFeatureBool('QuickCartEnabled', false)
+  const hasQuickCart = useFeatureBool('QuickCartEnabled')
 
   return () => {
     if (isFromVoucherMenu && navigation.isFocused()) navigation.dispatch(StackActions.popToTop())

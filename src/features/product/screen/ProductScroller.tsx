@@ -42,9 +42,9 @@ export function ProductScroller(props: Props) {
   const { handleSelectedItems, didOffsetScroll, testID } = props
   const { t } = useTranslation('menu')
   const styles = useStyles({ emptyTopHeight: useSafeAreaInsets().top })
-  const hasTerms = useFeatureBool('ProductTerms', false)
-  const areToppingsExpanded = useFeatureBool('ExpandEditToppingsByDefault', false)
-  const hasHalfButton = useFeatureBool('ProductScrollerHalfnHalf', false)
+  const hasTerms = useFeatureBool('ProductTerms')
+  const areToppingsExpanded = useFeatureBool('ExpandEditToppingsByDefault')
+  const hasHalfButton = useFeatureBool('ProductScrollerHalfnHalf')
 
   const menu = useAppSelector((state) => state.menuReducer.menu)
   const isCorvel = getIsCorvel(menu, item)

@@ -8,7 +8,7 @@ import { getGraphQLErrors, isUnauthorizedError } from '../backendFailure'
 import { getValidBearerToken } from '../getValidBearerToken'
 
 /** What the backend's failures mean for the rest of the app. */
-export interface BackendEvents {
+export type BackendEvents = {
   /** The backend refused the token, or it had expired before it could be sent. */
   onTokenRejected: () => void
   onUpdateRequired: () => void

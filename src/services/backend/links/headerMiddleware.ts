@@ -5,7 +5,7 @@ import { randomUuid } from '#/platform/uuid'
 import { getValidBearerToken } from '../getValidBearerToken'
 
 /** Who is asking, as every request tells the backend. */
-export interface RequestIdentity {
+export type RequestIdentity = {
   application: string
   /** The operating system's version. */
   applicationVersion: string | number
