@@ -8,6 +8,7 @@ import { createAppStore } from '#/app/store/createAppStore'
 import { OrderDetailsPillProvider } from '#/components/app-frame/OrderDetailsPillProvider'
 import { OverlayProvider } from '#/components/app-frame/OverlayProvider'
 import { engagementService } from '#/platform/engagement/sdk'
+import { splash } from '#/platform/splash'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { stackRouter } from '#/services/routing/stackRouter'
 import type { Sandbox } from '../sandbox/createSandbox'
@@ -55,7 +56,7 @@ export async function renderInApp(subject: ReactNode, options: Options = {}) {
   const app = (content: ReactNode) => (
     <Provider store={store}>
       <AppProviders>
-        <NavigationContainer ref={navigationRef}>
+        <NavigationContainer ref={navigationRef} onReady={() => splash.hide()}>
           <OrderDetailsPillProvider>
             <OverlayProvider>
               <Navigator UNSTABLE_router={stackRouter()}>

@@ -28,8 +28,9 @@ export const loadAppInsights: LoadAppInsights = (connectionString) => {
   let isLoaded = true
 
   return {
-    trackEvent(name, properties) {
-      if (isLoaded) insights.trackEvent({ name, properties })
+    trackEvent(name, properties, startTime) {
+      const event = { name, properties, startTime }
+      if (isLoaded) insights.trackEvent(event)
     },
     setTraceId(traceId) {
       const trace = isLoaded ? insights.getTraceCtx() : undefined

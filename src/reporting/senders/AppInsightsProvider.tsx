@@ -1,10 +1,9 @@
 import { type PropsWithChildren, useEffect } from 'react'
-import { loadAppInsights } from '#/platform/app-insights/sdk'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { useAppSelector } from '#/state/hooks'
 import { useHasAnalyticConsent } from '../consent/useHasAnalyticConsent'
-import { appInsightsSlot, getClient } from './appInsightsEvent'
-import { quietly } from './quietly'
+import { appInsightsSlot } from './appInsightsEvent'
+import { startAppInsights } from './startAppInsights'
 import { useAppInsightsContext } from './useAppInsights'
 
 export function AppInsightsProvider({ children }: PropsWithChildren) {
@@ -15,18 +14,16 @@ export function AppInsightsProvider({ children }: PropsWithChildren) {
 
   useEffect(() => {
     if (!hasConsent) return
-    void quietly(() =>
-      appInsightsSlot.set(loadAppInsights(config.APPINSIGHTS_CONNECTION_STRING ?? 'no-key-found')),
-    )
+    const instance = startAppInsights(config.APPINSIGHTS_CONNECTION_STRING ?? 'no-key-found')
+    appInsightsSlot.set(instance)
     return () => {
-      const { unload } = getClient()
       appInsightsSlot.clear()
-      void quietly(() => unload?.())
+      instance.unload()
     }
   }, [hasConsent, config])
 
   useEffect(() => {
-    if (orderId) void quietly(() => client.setTraceId?.(orderId.replaceAll('-', '')))
+    if (orderId) client.setTraceId?.(orderId.replaceAll('-', ''))
   }, [client, orderId])
 
   return children
