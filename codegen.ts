@@ -49,12 +49,12 @@ function printDocuments(sources: Source[]): string {
   const printOperation = (operation: Definition) => {
     const type = `Types.${upperFirst(operation.constant)}`
     const used = fragmentsOf(operation, fragments).map(({ constant }) => ` \${${constant}}`)
-    return `export const ${operation.constant}: TypedDocumentNode<${type}, ${type}Variables> = parse(\`${text(operation)}${used.join('')}\`)`
+    return `export const ${operation.constant}: TypedDocumentNode<${type}, ${type}Variables> = lazyDocument(\`${text(operation)}${used.join('')}\`)`
   }
 
   return [
     "import type { TypedDocumentNode } from '@graphql-typed-document-node/core'",
-    "import { parse } from 'graphql'",
+    "import { lazyDocument } from '../lazyDocument'",
     "import type * as Types from './types'",
     ...fragments.map((fragment) => `const ${fragment.constant} = '${text(fragment)}'`),
     ...definitions.filter((definition) => !fragments.includes(definition)).map(printOperation),

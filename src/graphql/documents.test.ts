@@ -4,12 +4,18 @@ import { buildSchema, getOperationAST, isAbstractType, Kind, print, validate } f
 import { generateBatchAddressSearchQuery } from './generateBatchAddressSearchQuery'
 import * as documents from './generated/documents'
 import { invalidQuery } from './invalidQuery'
+import { lazyDocument } from './lazyDocument'
 import { possibleTypes } from './possibleTypes'
 
 const schema = buildSchema(readFileSync(path.join(__dirname, 'schema.graphql'), 'utf8'))
 
 test.each(Object.entries(documents))('%s is valid against the schema', (_name, document) => {
   expect(validate(schema, document)).toEqual([])
+})
+
+test('a document is parsed no sooner than it is read', () => {
+  const document = lazyDocument('no query')
+  expect(() => document.definitions).toThrow('Syntax Error')
 })
 
 test('the invalid query is rejected', () => {
