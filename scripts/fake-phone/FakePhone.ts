@@ -21,7 +21,16 @@ const START = Date.parse('2026-10-03T02:40:00Z')
 const TIME_ZONE = 'Australia/Sydney'
 
 /** As near to Hermes as Node gets: an interpreter, all code compiled beforehand, and one thread to time. */
-const ENGINE = ['--jitless', '--no-lazy', '--no-flush-bytecode', '--single-threaded', '--expose-gc']
+const ENGINE = [
+  '--jitless',
+  '--no-lazy',
+  '--no-flush-bytecode',
+  '--single-threaded',
+  '--expose-gc',
+  // Left to itself V8 resizes its young generation as it runs, and collects at other moments in each run.
+  '--min-semi-space-size=32',
+  '--max-semi-space-size=32',
+]
 
 /** The flag service's SDK complains of every flag that is not served. */
 const FLAGS_OFF: Flags = {

@@ -8,6 +8,7 @@ const timers = new Map<number, Timer>()
 let lastId = 0
 let elapsedMs = 0
 let isHeld = false
+let heldCpuMs = 0
 
 export const elapsed = () => elapsedMs
 
@@ -38,13 +39,15 @@ export function tick() {
   if (!isHeld) host.nextTask(tick)
 }
 
-/** Asks `FakePhone`, after a delay. However long it takes to reply, no simulated time passes. */
+/** Asks `FakePhone`, after a delay. However long it takes to reply, neither clock runs. */
 export function ask<Reply>(question: Question, delay = 0): Promise<Reply> {
   return new Promise((resolve) => {
     schedule(() => {
       isHeld = true
+      const askedAt = host.cpuMs()
       host.ask(question, (reply) => {
         isHeld = false
+        heldCpuMs += host.cpuMs() - askedAt
         resolve(reply as Reply)
         host.nextTask(tick)
       })
@@ -54,4 +57,4 @@ export function ask<Reply>(question: Question, delay = 0): Promise<Reply> {
 
 export type Moment = { cpuMs: number; elapsedMs: number }
 
-export const thisMoment = (): Moment => ({ cpuMs: host.cpuMs(), elapsedMs })
+export const thisMoment = (): Moment => ({ cpuMs: host.cpuMs() - heldCpuMs, elapsedMs })

@@ -14,18 +14,15 @@ const SETTLE_MS = 3000
 
 declare const RN$AppRegistry: { runApplication(name: string, parameters: object): void }
 
-function launching() {
-  host.collectGarbage()
-  return () => {
-    host.runScript()
-    RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true })
-  }
+function launch() {
+  host.runScript()
+  RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true })
 }
 
 function prepare(action: Action): () => void {
   switch (action.kind) {
     case 'launch':
-      return launching()
+      return launch
     case 'press':
       return pressing(action.name)
     case 'type':
@@ -54,6 +51,8 @@ async function perform(step: Step): Promise<Outcome> {
   const oldTexts = new Set(textsOf())
   const act = prepare(step)
 
+  // Otherwise a step would also pay for the garbage of those before it, and which one does is chance.
+  host.collectGarbage()
   const start = thisMoment()
   act()
   await sleep(step.kind === 'wait' ? step.ms : SETTLE_MS)
