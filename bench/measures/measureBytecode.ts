@@ -6,7 +6,7 @@ export function measureBytecode(): Promise<Result[]> {
   return Promise.all(
     PHONE_SYSTEMS.map(async (system) => {
       const bytes = await compileBytecode(appRelease(system))
-      return { title: `Hermes bytecode for ${system}`, value: bytes / 1e6, limit: 9.5, unit: ' MB' } as const
+      return { title: `Hermes bytecode for ${system}`, value: bytes / 1e6, limit: 9.4, unit: ' MB' } as const
     }),
   )
 }

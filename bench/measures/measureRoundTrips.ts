@@ -1,5 +1,5 @@
-import { FakePhone, ROUND_TRIP_MS, type PhoneOptions } from '../../scripts/fake-phone/FakePhone'
-import { LAUNCH } from '../../scripts/fake-phone/steps'
+import { ROUND_TRIP_MS, type PhoneOptions } from '../../scripts/fake-phone/FakePhone'
+import { launch } from '../launch'
 import { appRelease } from '../releases'
 import type { Result } from '../results'
 
@@ -12,18 +12,16 @@ const STALE_MS = 120 * MINUTE_MS
 /** Germany's launch also starts the consent manager, which downloads its banner. */
 const COUNTRIES = ['AU', 'DE']
 
-async function launch(country: string, earlier?: PhoneOptions['earlier']) {
+async function countTrips(country: string, earlier?: PhoneOptions['earlier']) {
   const options = { country, earlier, requestsPerHost: REQUESTS_PER_HOST }
-  const { waitedMs, storage } = await FakePhone.lend(appRelease('android'), options, (phone) =>
-    phone.perform(LAUNCH),
-  )
+  const { waitedMs, storage } = await launch(appRelease('android'), options)
   return { trips: Math.floor(waitedMs / ROUND_TRIP_MS), storage }
 }
 
 async function launchThrice(country: string) {
-  const { storage, trips: first } = await launch(country)
-  const { trips: stale } = await launch(country, { storage, agoMs: STALE_MS })
-  const { trips: second } = await launch(country, { storage, agoMs: MINUTE_MS })
+  const { storage, trips: first } = await countTrips(country)
+  const { trips: stale } = await countTrips(country, { storage, agoMs: STALE_MS })
+  const { trips: second } = await countTrips(country, { storage, agoMs: MINUTE_MS })
   return { slow: [first, stale], second }
 }
 
