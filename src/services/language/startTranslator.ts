@@ -8,7 +8,7 @@ import { getAllConfigLanguages, getCountryLanguage, languageOf } from './marketL
 import { translationLoaders } from './translationLoaders'
 import { getCurrentLanguage, translator } from './translator'
 
-/** Asked for at start. Any other namespace loads when a screen first asks for it. */
+/** Asked for at start, home's first. Any other namespace loads when a screen first asks for it. */
 const TranslationNamespaces = [
   'no-internet',
   'home',
@@ -76,10 +76,8 @@ export async function startTranslator(language: string, market: string): Promise
     await reloadTexts()
   } else {
     loadFormats(language, market)
-    await Promise.all([
-      translator.init(getTranslationConfig(language, market)),
-      translator.loadNamespaces(TranslationNamespaces),
-    ])
+    await translator.init(getTranslationConfig(language, market))
+    await translator.loadNamespaces(TranslationNamespaces)
   }
 }
 
