@@ -152,7 +152,9 @@ test('removing wings with one dip keeps those with another', () => {
   expect(removeItemFromBasket([aioli, ranch], getProductItemSignature(aioli))).toEqual([ranch])
 })
 
-test('signatures tell null from absent, and name vouchers by code and number', () => {
+test('signatures ignore the order of fields, tell null from absent, and name vouchers by code and number', () => {
+  const { productCode, ...others } = aLine('P')
+  expect(getProductItemSignature({ ...others, productCode })).toBe(getProductItemSignature(aLine('P')))
   expect(getProductItemSignature(aLine('P', { base: null }))).not.toBe(getProductItemSignature(aLine('P')))
   expect(getProductItemSignature(aVoucher(4, []))).toBe('DEAL_4')
   expect(getProductItemSignature(undefined)).toBe('{}')

@@ -55,6 +55,21 @@ export function isSame(first: BasketLine, second: BasketLine, defaultSizes: Defa
 /** The text that names an entry in a request to remove or replace it. */
 export function getProductItemSignature(entry: BasketLine | BasketCoupon | null | undefined): string {
   if (entry?.type === 'BasketCoupon') return `${entry.code}_${entry.couponNo}`
+  const line: Partial<BasketLine> = entry ?? {}
   // JSON leaves out what is undefined: here, what only describes the line.
-  return JSON.stringify({ ...entry, type: undefined, media: undefined, surcharges: undefined })
+  return JSON.stringify({
+    productCode: line.productCode,
+    quantity: line.quantity,
+    sizeCode: line.sizeCode,
+    totalPrice: line.totalPrice,
+    sauce: line.sauce,
+    base: line.base,
+    toppings: line.toppings,
+    options: line.options,
+    portions: line.portions,
+    itemNo: line.itemNo,
+    type: undefined,
+    media: undefined,
+    surcharges: undefined,
+  } satisfies EveryField<BasketLine>)
 }
