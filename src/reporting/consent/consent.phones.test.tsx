@@ -117,7 +117,8 @@ test('a consent manager that fails to start ends the loading with nothing grante
 test('what a market without a banner granted does not follow the customer to one with a banner', async () => {
   const { sandbox, goOnline, services } = await start('AU')
   goOnline()
-  await screen.findByText(/^Granted: StrictlyNecessary Analytic/)
+  // The last of the launch's events, which Australia allows, waits a second.
+  await waitFor(() => expect(sandbox.events('app_open')).toHaveLength(1))
   await settle()
 
   jest.spyOn(consentManager, 'startSDK').mockRejectedValue(new Error('Unreachable'))
