@@ -1,12 +1,12 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native'
 import { useEffect } from 'react'
+import { CloseButton } from '#/components/buttons/CloseButton'
 import { Screen } from '#/components/screen/Screen'
 import { NativeAppWebView } from '#/features/web-pages/NativeAppWebView'
 import { createUseStyles, TopBarPage } from '#/packages/ubo-ux'
 import { SafeAreaView } from '#/platform/safe-area'
 import type { WebViewSource } from '#/platform/web-view/types'
 import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
-import { IconButton } from './IconButton'
 
 export type WebViewParams = {
   url?: string
@@ -35,12 +35,7 @@ export function WebViewScene() {
 
   const header = showInlineHeader ? (
     <SafeAreaView edges={['top', 'right']} style={styles.bar}>
-      <IconButton
-        testID="webview-close"
-        accessibilityLabel="close webview"
-        style={styles.close}
-        onPress={goBack}
-      />
+      <CloseButton testID="webview-close" label="close webview" style={styles.close} onPress={goBack} />
     </SafeAreaView>
   ) : (
     <TopBarPage
