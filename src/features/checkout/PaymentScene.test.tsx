@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { markOneTimeRouteAsShown } from '#/features/prompts/oneTimeRoutes'
 import { navigate, navigationRef, resetRoot } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
+import { reveals } from '#test/hostileInput'
 import { phone } from '#test/phone'
 import { runInPage } from '#test/runInPage'
 import { SignedIn } from '#test/SignedIn'
@@ -22,8 +23,8 @@ function PaymentReturns() {
   return null
 }
 
-const checkout = (token = '') => (
-  <SignedIn token={token}>
+const checkout = (token = '', isLoggedIn?: boolean) => (
+  <SignedIn token={token} isLoggedIn={isLoggedIn}>
     <PaymentReturns />
     <PaymentScene />
   </SignedIn>
@@ -240,7 +241,7 @@ test('the sheet opens with the latest configuration, and only the site gets the 
 })
 
 test('signing in from the details step reloads it', async () => {
-  const { rerender, basketId } = await openCheckout({ UniversalAuthentication: true })
+  const { store, rerender, basketId } = await openCheckout({ UniversalAuthentication: true })
   const before = page.source().uri
   await page.post('register')
   expect(navigationRef.getCurrentRoute()).toMatchObject({
@@ -248,9 +249,20 @@ test('signing in from the details step reloads it', async () => {
     params: { initState: 'register', orderId: basketId, redirectFrom: 'details' },
   })
 
+  act(() => void store.dispatch(rootActions.migrateLogin('customer-mia')))
   rerender(checkout('secret'))
   act(() => navigate('payment'))
   expect(page.source().uri).not.toBe(before)
+})
+
+test('the details step reloads once the token of a sign-in has been read', async () => {
+  const { rerender } = await openCheckout({ UniversalAuthentication: true, ForgeRockIdentityProvider: true })
+  const before = page.source().uri
+  rerender(checkout('', true))
+  expect(page.source().uri).toBe(before)
+
+  rerender(checkout('secret'))
+  expect(reveals(page.source().uri ?? '', 'secret')).toBe(true)
 })
 
 test('signing in on the tracker hands the token to the site alone', async () => {

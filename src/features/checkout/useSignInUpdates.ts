@@ -16,15 +16,17 @@ export function useSignInUpdates(title: string, startOver: () => void): void {
   const offersSignIn = useFeatureBool('UniversalAuthentication')
   const sharesToken = useFeatureBool('ForgeRockIdentityProvider')
 
-  const hasSeenSignIn = useRef(isLoggedIn)
+  // The token is read only after the customer has been loaded.
+  const canTellPage = isLoggedIn && (!sharesToken || accessToken !== '')
+  const hasSeenSignIn = useRef(canTellPage)
   const reloadDetails = useEffectEvent(() => {
     if (title === MY_DETAILS_TITLE) startOver()
   })
   useEffect(() => {
-    if (!offersSignIn || !isLoggedIn || hasSeenSignIn.current) return
+    if (!offersSignIn || !canTellPage || hasSeenSignIn.current) return
     hasSeenSignIn.current = true
     reloadDetails()
-  }, [offersSignIn, isLoggedIn])
+  }, [offersSignIn, canTellPage])
 
   const handOver = useEffectEvent((token: string) => {
     if (sharesToken && title === TRACKER_TITLE)
