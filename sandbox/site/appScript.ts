@@ -1,3 +1,5 @@
+import { SITE_COOKIE } from '../chain/siteCookie'
+
 /** What every page's script can use: `$` to find an element, and `app` to deal with the app around it. */
 export const appScript = `
 const $ = (selector) => document.querySelector(selector)
@@ -38,4 +40,12 @@ const app = {
 }
 
 app.track('Page View', { 'Full Page Url': location.href })
+
+// On iOS the app cannot empty the cookies of a session that has ended, so there the site ends its own.
+if (app.bridge.nativeAppPlatform === 'iOSApp' && app.bridge.nativeAppLoggedIn === false) {
+  if (document.cookie.includes('${SITE_COOKIE}=')) {
+    document.cookie = '${SITE_COOKIE}=; Path=/; Max-Age=0'
+    location.reload()
+  }
+}
 `

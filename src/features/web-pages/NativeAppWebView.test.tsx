@@ -43,7 +43,10 @@ async function open(flags = {}) {
 
 test('without flags, pages learn that someone is signed in but get no token', async () => {
   const { store } = await open()
-  act(() => void store.dispatch(rootActions.OTWebHandover('var OTExternalConsent = {"note":"同意します"}')))
+  act(() => {
+    store.dispatch(rootActions.migrateLogin('customer-mia'))
+    store.dispatch(rootActions.OTWebHandover('var OTExternalConsent = {"note":"同意します"}'))
+  })
 
   expect(Object.keys(bridgeRecord())).toHaveLength(8)
   expect(bridgeRecord()).toMatchObject({
