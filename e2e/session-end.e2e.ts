@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import type { Sandbox } from '../sandbox/createSandbox'
 import { customerTokenExpiringIn } from '../test/customerTokenExpiringIn'
 import { loginPage, replaceToken, signInOn, storedToken, untilSignedIn } from './support/accountSteps'
-import { applyVoucher } from './support/basketSteps'
+import { applyVoucher, pressCheckout } from './support/basketSteps'
 import { checkoutPage, openCheckout } from './support/checkoutSteps'
 import { deliverySearchFlags } from './support/deliverySearchSteps'
 import type { Device } from './support/Device'
@@ -96,18 +96,59 @@ for (const [ending, endSession] of Object.entries(ENDINGS)) {
   })
 }
 
+async function goToCheckout(page: Page) {
+  await choosePickupStore(page)
+  await orderNow(page)
+  await openCategory(page, 'Sides')
+  await addFromCard(page, 'Garlic Bread')
+  await openCheckout(page)
+}
+
 test("a guest's checkout knows nothing of the customer whose session has ended", async ({ page, device }) => {
   await launchAndSignInAsMia(page, device)
   await expireToken(page)
   await page.reload()
   await expect(button(page, 'Sign in')).toBeVisible()
 
+  await goToCheckout(page)
+  await expect(checkoutPage(device).getByLabel('Name')).toHaveValue('Alex Guest')
+})
+
+for (const os of ['android', 'ios'] as const) {
+  test(`on ${os} a checkout that was left open is the customer's until their session ends`, async ({
+    page,
+    device,
+  }) => {
+    const name = checkoutPage(device).getByLabel('Name')
+    await device.set({ os })
+    await launchAndSignInAsMia(page, device)
+    await goToCheckout(page)
+    await untilSignedIn(page, () => page.reload())
+    await expect(name).toHaveValue('Mia Rossi')
+    expect(await page.context().cookies()).toMatchObject([{ value: 'customer-mia' }])
+
+    await expireToken(page)
+    await page.reload()
+    await pressCheckout(page)
+    await expect(name).toHaveValue('Alex Guest')
+  })
+}
+
+test('the web menu offers a sign-in only once the session has ended', async ({ page, device, sandbox }) => {
+  const menu = device.webView('menu-web-scene')
+  const logIn = menu.getByRole('button', { name: 'Log in' })
+  sandbox.setFlags({ NativeAppMenuWebView: true })
+  await launchAndSignInAsMia(page, device)
   await choosePickupStore(page)
   await orderNow(page)
-  await openCategory(page, 'Sides')
-  await addFromCard(page, 'Garlic Bread')
-  await openCheckout(page)
-  await expect(checkoutPage(device).getByLabel('Name')).toHaveValue('Alex Guest')
+
+  const check = sandbox.hold('customerDetailsQuery')
+  sandbox.fail('customerDetailsQuery', { status: 401 })
+  await page.reload()
+  await expect(menu.getByRole('heading', { name: 'Pizzas' })).toBeVisible()
+  await expect(logIn).toBeHidden()
+  check.release()
+  await expect(logIn).toBeVisible()
 })
 
 const SEARCHES = {

@@ -2,6 +2,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { type PropsWithChildren, useEffect, useState } from 'react'
 import { Screen } from '#/components/screen/Screen'
 import { PageSpinner } from '#/features/web-pages/PageSpinner'
+import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { useAppSelector } from '#/state/hooks'
 import { selectAwaitsSessionCheck, selectIsBasketPriced } from '#/state/selectors/basketSelectors'
 import { CheckoutHeader } from './CheckoutHeader'
@@ -16,11 +17,15 @@ export function PricedBasketGate({ children }: PropsWithChildren) {
   const navigation = useNavigation()
   const isFocused = useIsFocused()
   const isPriced = useAppSelector(selectIsBasketPriced)
-  const isUndecided = useAppSelector(selectAwaitsSessionCheck)
+  const awaitsSessionCheck = useAppSelector(selectAwaitsSessionCheck)
+  const { isVerifyingAuthStatus, hasCheckedStoredToken } = useCustomerAuth()
+  const isTokenRead = isVerifyingAuthStatus || hasCheckedStoredToken
+  // With these, the page would take the next person for the customer whose session has run out.
+  const hasOldCookies = useAppSelector((state) => state.customerReducer.hasOldCookies)
   const hasPaymentBegun = useHasPaymentBegun()
   const [isAdmitted, setIsAdmitted] = useState<boolean>()
-  if (isAdmitted === undefined && (hasPaymentBegun || !isUndecided))
-    setIsAdmitted(hasPaymentBegun || isPriced)
+  if (isAdmitted === undefined && (hasPaymentBegun || (isTokenRead && !awaitsSessionCheck)))
+    setIsAdmitted(hasPaymentBegun || (isPriced && !hasOldCookies))
 
   useEffect(() => {
     if (isAdmitted === false && isFocused) navigation.goBack()
