@@ -48,6 +48,19 @@ test('a refused logout leaves the customer signed in', async () => {
   expect(await getCustomerToken()).toBeTruthy()
 })
 
+test('a logout that is answered late does not sign out whoever has signed in since', async () => {
+  const { sandbox, state, run, logout } = await startSignedIn()
+  const answer = sandbox.hold('Logout')
+  await run(logout)
+  await setCustomerToken(sandbox.tokenFor('customer-leo'))
+  await run(rootActions.login(undefined, 'customer-leo'))
+  answer.release()
+  await run()
+
+  expect(state().customerReducer.customerId).toBe('customer-leo')
+  expect(await getCustomerToken()).toBeTruthy()
+})
+
 test('clearing the token does not involve the backend', async () => {
   const { sandbox, run } = await startSignedIn()
   await run(rootActions.clearToken())

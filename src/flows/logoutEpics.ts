@@ -1,4 +1,4 @@
-import { catchError, defer, ignoreElements, map, mergeMap, of, switchMap, tap } from 'rxjs'
+import { catchError, defer, ignoreElements, map, mergeMap, of, switchMap, takeUntil, tap } from 'rxjs'
 import { logoutMutation } from '#/graphql/generated/documents'
 import { createConfig } from '#/services/backend/createConfig'
 import { resetCustomerToken } from '#/services/customer/customerToken'
@@ -39,6 +39,8 @@ const request: AppEpic = (action$, state$, { graphQLMutation }) =>
         switchMap((options) => graphQLMutation(logoutMutation, options)),
         map(() => logout.success({ onSuccess })),
         catchError(() => of(logout.failure({ onFailure }))),
+        // The login page can be open meanwhile, and a late answer is not about whoever has signed in on it.
+        takeUntil(action$.pipe(ofAction(rootActions.login))),
       ),
     ),
   )
