@@ -175,15 +175,20 @@ function findConsentFaults(release: Release) {
 /** What the next person on the phone would find of the last customer. */
 async function findSessionFaults(release: Release) {
   const options: PhoneOptions = { flags: { customers: true }, customerId: 'customer-mia' }
-  const installed = await FakePhone.lend(release, options, (phone) => phone.perform(LAUNCH))
-  const signedOut = await FakePhone.lend(release, { ...options, earlier: LAUNCHED_BEFORE }, async (phone) => {
-    await walk(phone, [LAUNCH, press(/^logout$/), press(/^Sign Out$/)])
-    return phone.perform(press(/^Confirm Sign Out$/))
-  })
+  if (release.system === 'ios') {
+    const { keychain } = await FakePhone.lend(release, options, (phone) => phone.perform(LAUNCH))
+    return keychain.customerToken ? ['A new installation opened signed in'] : []
+  }
 
-  if (release.system === 'ios')
-    return installed.keychain.customerToken ? ['A new installation opened signed in'] : []
-  return signedOut.hasWebCookies ? ["The web views' cookies outlived a sign-out"] : []
+  const { hasWebCookies } = await FakePhone.lend(
+    release,
+    { ...options, earlier: LAUNCHED_BEFORE },
+    async (phone) => {
+      await walk(phone, [LAUNCH, press(/^logout$/), press(/^Sign Out$/)])
+      return phone.perform(press(/^Confirm Sign Out$/))
+    },
+  )
+  return hasWebCookies ? ["The web views' cookies outlived a sign-out"] : []
 }
 
 export async function checkReleaseRuns(releases: Release[]) {
