@@ -33,6 +33,9 @@ const TranslationNamespaces = [
 /** The launch waits for these alone. Android makes five requests a host at a time, so they take two rounds. */
 const HOME_NAMESPACES = ['login', 'home', 'footer', 'basket', 'timed-order']
 
+/** The others wait no longer than this: a silent host would hold up the next screen for a time-out of its own. */
+const HEAD_START_MS = 1000
+
 // `translator.language` lags behind while a culture's texts are loading.
 let requestedCulture: string | undefined
 translator.on('languageChanging', (culture: string) => (requestedCulture = culture))
@@ -76,7 +79,10 @@ export async function startTranslator(language: string, market: string): Promise
     await reloadTexts()
   } else {
     loadFormats(language, market)
-    await translator.init(getTranslationConfig(language, market))
+    await Promise.race([
+      translator.init(getTranslationConfig(language, market)),
+      new Promise((resolve) => setTimeout(resolve, HEAD_START_MS)),
+    ])
     await translator.loadNamespaces(TranslationNamespaces)
   }
 }
