@@ -14,7 +14,8 @@ const rootModule = process.env.APP_ROOT_MODULE
 const VENDOR_SDK = /^(#\/platform\/[\w-]+)\/sdk$/
 
 function redirect(moduleName) {
-  // The library's main entry has all of these, and its second one would bring a second copy of them.
+  // Metro takes the CommonJS build for this entry, a second copy of the library. What redux-observable, the one that
+  // asks for it, needs is in the main entry too.
   if (moduleName === 'rxjs/operators') return 'rxjs'
   if (moduleName === '#config/settings.json') return path.join(configFolder, 'settings.json')
   if (rootModule && moduleName === '#/app/registerRoot') return path.resolve(__dirname, rootModule)

@@ -29,6 +29,7 @@ export const loadAppInsights: LoadAppInsights = (connectionString) => {
 
   return {
     trackEvent(name, properties, startTime) {
+      // The SDK takes any event's time from here, but its types know it of page views only.
       const event = { name, properties, startTime }
       if (isLoaded) insights.trackEvent(event)
     },
