@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os'
 import path from 'node:path'
 import set from 'lodash/set'
 import { writeDummyConfiguration } from '../scripts/phones/writeDummyConfiguration'
+import { MARKET_CODES } from '../src/platform/settings/marketCodes'
 import { readBuild } from './readBuild'
 
 let folder: string
@@ -20,10 +21,10 @@ function change(fileName: string, name: string, value: unknown) {
   writeFileSync(file, JSON.stringify(set(JSON.parse(readFileSync(file, 'utf8')) as object, name, value)))
 }
 
-test('the sandbox is the default variant, and serves all ten markets', () => {
+test('the sandbox is the default variant, and serves every market', () => {
   const { isRelease, markets } = readBuild({})
   expect(isRelease).toBe(false)
-  expect(markets).toHaveLength(10)
+  expect(markets.map(({ COUNTRY }) => COUNTRY)).toEqual(MARKET_CODES)
 })
 
 test('a misspelt variant does not quietly build the sandbox', () => {
