@@ -3,14 +3,14 @@ import { CountryToggle } from '#/components/market/CountryToggle'
 import { suffixedId } from '#/components/testIds'
 import { styles } from '../form/styles'
 import { AdditionalFieldsLayoutMy } from './AdditionalFieldsLayoutMy'
-import { AdditionalFieldsLayoutSg } from './AdditionalFieldsLayoutSg'
-import type { AdditionalFieldsProps } from './FieldSet'
 import {
   AdditionalFieldsLayoutAu,
   AdditionalFieldsLayoutBe,
   AdditionalFieldsLayoutFr,
   AdditionalFieldsLayoutJp,
-} from './plainLayouts'
+} from './additionalFieldsLayouts'
+import { AdditionalFieldsLayoutSg } from './AdditionalFieldsLayoutSg'
+import type { AdditionalFieldsProps } from './FieldSet'
 
 /** Asks for what a map cannot know of an address, such as the unit and the floor. */
 export function AdditionalFields({ testID, ...props }: AdditionalFieldsProps) {
