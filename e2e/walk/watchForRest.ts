@@ -1,4 +1,5 @@
 import type { Page, Request } from '@playwright/test'
+import { ORIGINS } from '../../sandbox/origins'
 import { expect } from '../support/fixture'
 
 /** Once for a debounced press, once for what its answer sets moving. */
@@ -20,8 +21,9 @@ export function watchForRest(page: Page, isHeld: (request: Request) => boolean =
     if (request.resourceType() !== 'fetch' && !request.isNavigationRequest()) return
     // The browser does not always say what became of the requests of a page that it leaves.
     if (request.isNavigationRequest() && request.frame() === page.mainFrame()) pending.clear()
-    pending.add(request)
     asked += 1
+    // The browser opens six connections to a host. While the sandbox holds back as many answers, no event can leave.
+    if (request.url() !== `${ORIGINS.services}/telemetry`) pending.add(request)
   })
   page.on('requestfinished', (request) => pending.delete(request))
   page.on('requestfailed', (request) => pending.delete(request))
