@@ -134,6 +134,19 @@ for (const os of ['android', 'ios'] as const) {
   })
 }
 
+test('a guest can check out although a store link has covered the login page', async ({ page, device }) => {
+  await launchAndSignInAsMia(page, device)
+  await device.openLink('vantaros://login')
+  await expect(page.getByTestId('webview-login')).toBeVisible()
+  await device.openLink('vantaros://?storeNo=1001')
+  await openCategory(page, 'Sides')
+  await addFromCard(page, 'Garlic Bread')
+  await signOut(page)
+
+  await openCheckout(page)
+  await expect(checkoutPage(device).getByLabel('Name')).toHaveValue('Alex Guest')
+})
+
 test('the web menu offers a sign-in only once the session has ended', async ({ page, device, sandbox }) => {
   const menu = device.webView('menu-web-scene')
   const logIn = menu.getByRole('button', { name: 'Log in' })

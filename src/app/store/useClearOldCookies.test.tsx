@@ -14,7 +14,7 @@ function Subject() {
 
 async function renderFor(customerId?: string) {
   const { store } = await renderInApp(<Subject />, {
-    otherRoutes: ['login', 'payment'],
+    otherRoutes: ['login', 'payment', 'menuTabNavigator'],
     prepare: ({ store }) => customerId && store.dispatch(login(undefined, customerId)),
   })
   return async (action: Parameters<typeof store.dispatch>[0]) => act(async () => void store.dispatch(action))
@@ -51,6 +51,15 @@ test.each(['login', 'payment'] as const)(
     expect(phone.cookiesCleared).toBe(1)
   },
 )
+
+test('a login page beneath the screen of a link keeps no cookies', async () => {
+  const dispatch = await renderFor()
+  await dispatch(login(undefined, 'customer-mia'))
+  await act(async () => navigate('login'))
+  await act(async () => navigate('menuTabNavigator'))
+  await dispatch(clearToken())
+  expect(phone.cookiesCleared).toBe(1)
+})
 
 test("the next customer's sign-in keeps the cookies that it has brought", async () => {
   const dispatch = await renderFor()

@@ -2,11 +2,12 @@ import { useEffect } from 'react'
 import { webCookies } from '#/platform/web-cookies'
 import { followNavigation } from '#/services/routing/followNavigation'
 import { navigationRef } from '#/services/routing/navigationRef'
+import { checkoutRoute } from '#/services/routing/paymentStage'
 import { useAppDispatch, useAppSelector } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 
-/** Someone may just have signed in on the one page, or be paying from the other, at their bank for instance. */
-const KEEPS_COOKIES = ['login', 'payment']
+/** Someone may be paying, at their bank for instance, or just have signed in. A login page that is covered is over. */
+const needsCookies = () => checkoutRoute() !== undefined || navigationRef.getCurrentRoute()?.name === 'login'
 
 /**
  * The ordering site may know its customer by nothing but cookies, so they go with the session. An open login page or
@@ -19,8 +20,7 @@ export function useClearOldCookies(): void {
   useEffect(() => {
     if (!hasOldCookies) return
     function clear() {
-      const routes = navigationRef.isReady() && navigationRef.getRootState()?.routes
-      if (!routes || routes.some(({ name }) => KEEPS_COOKIES.includes(name))) return
+      if (!navigationRef.isReady() || needsCookies()) return
       webCookies.clear()
       dispatch(rootActions.clearedCookies())
     }
