@@ -256,13 +256,32 @@ test('signing in from the details step reloads it', async () => {
 })
 
 test('the details step reloads once the token of a sign-in has been read', async () => {
-  const { rerender } = await openCheckout({ UniversalAuthentication: true, ForgeRockIdentityProvider: true })
+  const { store, rerender } = await openCheckout({
+    UniversalAuthentication: true,
+    ForgeRockIdentityProvider: true,
+  })
   const before = page.source().uri
+  act(() => void store.dispatch(rootActions.migrateLogin('customer-mia')))
   rerender(checkout('', true))
   expect(page.source().uri).toBe(before)
 
   rerender(checkout('secret'))
   expect(reveals(page.source().uri ?? '', 'secret')).toBe(true)
+})
+
+test('a checkout that a relaunch restores keeps what is typed while the customer is loaded', async () => {
+  const { store, rerender } = await openCheckout({
+    UniversalAuthentication: true,
+    ForgeRockIdentityProvider: true,
+  })
+  act(() => void store.dispatch(rootActions.migrateLogin('customer-mia')))
+  rerender(null)
+  rerender(checkout('secret', false))
+  const before = page.source()
+  expect(reveals(before.uri ?? '', 'secret')).toBe(true)
+
+  rerender(checkout('secret', true))
+  expect(page.source()).toEqual(before)
 })
 
 test('signing in on the tracker hands the token to the site alone', async () => {
