@@ -2,21 +2,26 @@ import { screen } from '@testing-library/react-native'
 import { useState, type PropsWithChildren, type ReactNode } from 'react'
 import { View } from 'react-native'
 import { useAuthentication } from '#/services/customer/AuthenticationContext'
+import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { setCustomerToken } from '#/services/customer/customerToken'
-import type { Sandbox } from '../sandbox/createSandbox'
+import { rootActions } from '#/state/rootActions'
 import { renderInApp } from './renderInApp'
 
 type Options = Parameters<typeof renderInApp>[1] & { customerId?: string }
 
-/** A `prepare` step: the app starts with this customer's token stored, and signs them in a moment later. */
-export function signedInAs(customerId = 'customer-mia') {
-  return ({ sandbox }: { sandbox: Sandbox }) => setCustomerToken(sandbox.tokenFor(customerId))
+/** A `prepare` step: the app starts in this customer's session, and loads them a moment later. */
+export function signedInAs(customerId = 'customer-mia'): NonNullable<Options['prepare']> {
+  return async ({ store, sandbox }) => {
+    store.dispatch(rootActions.migrateLogin(customerId))
+    await setCustomerToken(sandbox.tokenFor(customerId))
+  }
 }
 
 function OnceSignedIn({ children }: PropsWithChildren) {
   const { accessToken } = useAuthentication()
+  const { isLoggedIn } = useCustomerAuth()
   const [hasSignedIn, setHasSignedIn] = useState(false)
-  if (accessToken && !hasSignedIn) setHasSignedIn(true)
+  if (isLoggedIn && accessToken && !hasSignedIn) setHasSignedIn(true)
   return hasSignedIn && <View testID="signed-in">{children}</View>
 }
 

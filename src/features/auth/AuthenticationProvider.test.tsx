@@ -28,11 +28,27 @@ function submitProviderPage(form: Record<string, string>, { there = untouched, b
 
 async function signedIn(moreFlags = {}) {
   const app = await renderHookInApp(useAccount, { flags: { ...flags, ...moreFlags }, prepare: signedInAs() })
-  await waitFor(() => expect(app.result().accessToken).not.toBe(''))
+  await waitFor(() => expect(app.result().isLoggedIn).toBe(true))
   return app
 }
 
 const lastPageParameters = () => Object.fromEntries(new URL(phone.inAppBrowserUrls.at(-1) ?? '').searchParams)
+
+test("a launch knows the session's token before it has loaded the customer", async () => {
+  let details = { release: () => {} }
+  const { result } = await renderHookInApp(useAccount, {
+    flags,
+    async prepare(app) {
+      await signedInAs()(app)
+      details = app.sandbox.hold('customer')
+    },
+  })
+  await waitFor(() => expect(result().accessToken).not.toBe(''))
+  expect(result().isLoggedIn).toBe(false)
+
+  details.release()
+  await waitFor(() => expect(result().isLoggedIn).toBe(true))
+})
 
 describe('signing in', () => {
   test('registering asks with PKCE, stores the token and reports the new account', async () => {
@@ -121,6 +137,26 @@ describe('signing out', () => {
     expect(await getCustomerToken()).not.toBeNull()
   })
 })
+
+test.each(['is answered', 'fails'])(
+  'a revocation that %s late does not sign out whoever has signed in since',
+  async (outcome) => {
+    const { result, sandbox, store } = await signedIn()
+    const revocation = sandbox.hold(REVOCATION)
+    if (outcome === 'fails') sandbox.fail(REVOCATION, { status: 500 })
+    const signOut = result().logout()
+    await waitFor(() => expect(sandbox.requests(REVOCATION)).toHaveLength(1))
+
+    submitProviderPage({ email: 'leo@example.com' })
+    await act(() => result().login())
+    revocation.release()
+    await act(() => signOut)
+
+    expect(store.getState().customerReducer.customerId).toBe('customer-leo')
+    expect(await getCustomerToken()).toBe(result().accessToken)
+    expect(screen.queryByText('We couldn’t log you out. Please try again.')).toBeNull()
+  },
+)
 
 test('a cancelled deletion changes nothing; a completed one signs out although the revocation fails', async () => {
   const { result, sandbox } = await signedIn()

@@ -1,10 +1,10 @@
-import noop from 'lodash/noop'
 import { useEffect, useState, type PropsWithChildren } from 'react'
 import { alerts } from '#/platform/alerts'
 import { AuthenticationContext, type Authentication } from '#/services/customer/AuthenticationContext'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
-import { getCustomerToken } from '#/services/customer/customerToken'
+import { validateTokenAndGetCustomerId } from '#/services/customer/customerToken'
 import { translator } from '#/services/language/translator'
+import { useAppSelector } from '#/state/hooks'
 import { passwordUpdated } from './identity-provider/passwordUpdated'
 import { useIdentityEvent } from './identity-provider/useIdentityEvent'
 import { useSignOut } from './useSignOut'
@@ -20,28 +20,32 @@ function showPasswordAlreadyUpdated() {
   alerts.show('', message, [{ text: translator.t('login:OK') }])
 }
 
-function useAccessToken(isLoggedIn: boolean) {
+/** Known for as long as the session runs, so also while a launch has yet to load the customer, or cannot. */
+function useAccessToken() {
+  const customerId = useAppSelector((state) => state.customerReducer.customerId)
   const [token, setToken] = useState('')
 
   useEffect(() => {
-    if (!isLoggedIn) return
+    if (!customerId) return
     let isCurrent = true
-    getCustomerToken().then((stored) => isCurrent && setToken(stored ?? ''), noop)
+    void validateTokenAndGetCustomerId().then(
+      (check) => isCurrent && check.isAuthenticated && setToken(check.token),
+    )
     return () => {
       isCurrent = false
       setToken('')
     }
-  }, [isLoggedIn])
+  }, [customerId])
 
-  return [isLoggedIn ? token : '', setToken] as const
+  return [customerId ? token : '', setToken] as const
 }
 
 /** The account's operations. All but signing out run on the identity provider's pages. */
 export function AuthenticationProvider({ children }: PropsWithChildren) {
   const { isLoggedIn } = useCustomerAuth()
-  const [accessToken, setAccessToken] = useAccessToken(isLoggedIn)
+  const [accessToken, setAccessToken] = useAccessToken()
   const runEvent = useIdentityEvent(setAccessToken)
-  const { signOut, signOutOfDeletedAccount } = useSignOut(accessToken)
+  const { signOut, signOutOfDeletedAccount } = useSignOut()
 
   useEffect(() => {
     if (!isLoggedIn) void passwordUpdated.set(false)

@@ -1,5 +1,6 @@
+import noop from 'lodash/noop'
 import { oauth } from '#/platform/oauth'
-import { resetCustomerToken } from '#/services/customer/customerToken'
+import { getCustomerToken, resetCustomerToken } from '#/services/customer/customerToken'
 import { reportError } from '#/services/errors/reportError'
 import { useFeatureBool, useFeatureString } from '#/services/flags/useFeature'
 import { translator } from '#/services/language/translator'
@@ -10,7 +11,7 @@ import { getProvider } from './identity-provider/getConfig'
 
 const { logout } = rootActions
 
-export function useSignOut(accessToken: string) {
+export function useSignOut() {
   const dispatch = useAppDispatch()
   const { showSnackbar } = useSnackbar()
   const usesIdentityProvider = useFeatureBool('ForgeRockIdentityProvider')
@@ -20,20 +21,26 @@ export function useSignOut(accessToken: string) {
   const signOutLocally = () => void dispatch(logout.success({ onSuccess }))
   const showFailure = () => showSnackbar({ type: 'error', message: translator.t('login:LogoutErrorMessage') })
 
-  async function revokeToken() {
-    if (accessToken) await oauth.revoke(getProvider(issuer), accessToken)
-    await resetCustomerToken()
+  async function revokeToken(onFailure: () => void) {
+    const readToken = () => getCustomerToken().catch(noop)
+    const token = await readToken()
+    // The login page can be open meanwhile, and a late answer is not about whoever has signed in on it.
+    const isStillStored = async () => (await readToken()) === token
+
+    try {
+      if (token) await oauth.revoke(getProvider(issuer), token)
+      if (!(await isStillStored())) return
+      await resetCustomerToken()
+      signOutLocally()
+    } catch (error) {
+      void reportError('Flow.Error.Generic', { error })
+      if (await isStillStored()) dispatch(logout.failure({ onFailure }))
+    }
   }
 
   async function signOut(onFailure: () => void): Promise<void> {
-    if (!usesIdentityProvider) {
-      dispatch(logout.request({ onSuccess, onFailure }))
-      return
-    }
-    await revokeToken().then(signOutLocally, (error: unknown) => {
-      void reportError('Flow.Error.Generic', { error })
-      dispatch(logout.failure({ onFailure }))
-    })
+    if (usesIdentityProvider) await revokeToken(onFailure)
+    else dispatch(logout.request({ onSuccess, onFailure }))
   }
 
   return {

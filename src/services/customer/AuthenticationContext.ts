@@ -1,7 +1,7 @@
 import { createContext, use } from 'react'
 
 export type Authentication = {
-  /** The customer token while someone is signed in, else empty. */
+  /** The customer token while a session runs, else empty. */
   accessToken: string
   login: () => Promise<void>
   register: () => Promise<void>

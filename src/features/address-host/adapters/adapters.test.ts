@@ -69,7 +69,7 @@ test('only stored addresses that a store delivers to are offered', async () => {
   const nowhere = { displayAddress: 'Nowhere', customerAddress: { streetName: 'No Road', postCode: '0000' } }
   const { result } = await renderAddressHook(useCustomerDeliveryAddresses, {
     async prepare({ store, sandbox }) {
-      await signedInAs()({ sandbox })
+      await signedInAs()({ store, sandbox })
       store.dispatch(
         rootActions.addCustomerStoredAddresses(
           [WATTLE_STREET, nowhere].map((entry) => ({ ...entry, saved: true })),

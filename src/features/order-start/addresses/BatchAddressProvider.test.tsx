@@ -35,7 +35,7 @@ async function renderValidated(recent?: StoredCustomerAddress) {
     </BatchAddressProvider>,
     {
       async prepare({ store, sandbox }) {
-        await signedInAs()({ sandbox })
+        await signedInAs()({ store, sandbox })
         if (recent) store.dispatch(rootActions.addCustomerAddress(recent))
         store.dispatch(rootActions.addCustomerStoredAddresses([WATTLE, UNDELIVERABLE, BANKSIA]))
       },

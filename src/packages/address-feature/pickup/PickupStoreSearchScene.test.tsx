@@ -82,7 +82,7 @@ test('recent stores come newest first, without those that are nearby or gone', a
   const app = await renderSheet('PickupStoreSearchFeature', {
     flags: { 'PickupStoreSearch-UseCurrentLocation': true, 'location-services': true },
     async prepare({ store, sandbox }) {
-      await signedInAs()({ sandbox })
+      await signedInAs()({ store, sandbox })
       store.dispatch(rootActions.setSavedStores([saved(1005, 1), saved(404, 3), saved(1001, 4), accounts]))
     },
   })

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { setCustomerToken } from '#/services/customer/customerToken'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
 import { selectSelectedCurrentStore } from '#/state/selectors/storeSelectors'
@@ -143,7 +144,7 @@ describe('a late answer', () => {
 
     await act(async () => void store.dispatch(rootActions.clearToken()))
     if (nextCustomer) {
-      await signedInAs(nextCustomer)({ sandbox })
+      await setCustomerToken(sandbox.tokenFor(nextCustomer))
       act(() => void store.dispatch(rootActions.login(undefined, nextCustomer)))
     }
     await letThrough(held)
