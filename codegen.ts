@@ -45,18 +45,22 @@ function printDocuments(sources: Source[]): string {
       .map((node) => ({ constant: constantOf(source), node })),
   )
   const fragments = definitions.filter(({ node }) => node.kind === Kind.FRAGMENT_DEFINITION)
-  const text = ({ node }: Definition) => print(node).replace(/\s+/g, ' ')
+  // Parsed here, because a phone reads JSON many times faster than it parses a query.
+  const parsed = ({ node }: Definition) => {
+    const [definition] = parse(print(node), { noLocation: true }).definitions
+    return JSON.stringify(definition).replace(/[\\`$]/g, '\\$&')
+  }
   const printOperation = (operation: Definition) => {
     const type = `Types.${upperFirst(operation.constant)}`
-    const used = fragmentsOf(operation, fragments).map(({ constant }) => ` \${${constant}}`)
-    return `export const ${operation.constant}: TypedDocumentNode<${type}, ${type}Variables> = lazyDocument(\`${text(operation)}${used.join('')}\`)`
+    const used = fragmentsOf(operation, fragments).map(({ constant }) => `,\${${constant}}`)
+    return `export const ${operation.constant}: TypedDocumentNode<${type}, ${type}Variables> = lazyDocument(\`${parsed(operation)}${used.join('')}\`)`
   }
 
   return [
     "import type { TypedDocumentNode } from '@graphql-typed-document-node/core'",
     "import { lazyDocument } from '../lazyDocument'",
     "import type * as Types from './types'",
-    ...fragments.map((fragment) => `const ${fragment.constant} = '${text(fragment)}'`),
+    ...fragments.map((fragment) => `const ${fragment.constant} = \`${parsed(fragment)}\``),
     ...definitions.filter((definition) => !fragments.includes(definition)).map(printOperation),
     '',
   ].join('\n')

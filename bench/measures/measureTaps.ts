@@ -39,7 +39,7 @@ export async function measureTaps(): Promise<Result[]> {
       subject: visit.taps[name]?.cpuMs ?? NaN,
       baseline: visit.bareLaunch.cpuMs,
     }))
-    const result = ratio("Longest tap to a first product, against the bare frame's launch", 2.6, samples)
+    const result = ratio("Longest tap to a first product, against the bare frame's launch", 2.5, samples)
     return { ...result, detail: `${name}: ${result.detail}` }
   })
   const calls = taps.map(([name, outcome]): Result => ({

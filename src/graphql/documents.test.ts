@@ -13,9 +13,9 @@ test.each(Object.entries(documents))('%s is valid against the schema', (_name, d
   expect(validate(schema, document)).toEqual([])
 })
 
-test('a document is parsed no sooner than it is read', () => {
+test('a document is read from its JSON no sooner than it is needed', () => {
   const document = lazyDocument('no query')
-  expect(() => document.definitions).toThrow('Syntax Error')
+  expect(() => document.definitions).toThrow('no query')
 })
 
 test('the invalid query is rejected', () => {

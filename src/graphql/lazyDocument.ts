@@ -1,9 +1,9 @@
-import { type DocumentNode, Kind, parse } from 'graphql'
+import { type DocumentNode, Kind } from 'graphql'
 import once from 'lodash/once'
 
-/** A document that is parsed when it is first read. */
-export function lazyDocument(text: string): DocumentNode {
-  const definitions = once(() => parse(text, { noLocation: true }).definitions)
+/** A document whose definitions, parsed by the generator, are read from their JSON when they are first needed. */
+export function lazyDocument(json: string): DocumentNode {
+  const definitions = once(() => JSON.parse(`[${json}]`) as DocumentNode['definitions'])
   return {
     kind: Kind.DOCUMENT,
     get definitions() {
