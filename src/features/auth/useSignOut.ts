@@ -25,16 +25,21 @@ export function useSignOut() {
     const readToken = () => getCustomerToken().catch(noop)
     const token = await readToken()
     // The login page can be open meanwhile, and a late answer is not about whoever has signed in on it.
-    const isStillStored = async () => (await readToken()) === token
+    // A keychain that cannot be read says nothing of that.
+    async function isAnotherStored() {
+      const stored = await readToken()
+      const couldRead = token !== undefined && stored !== undefined
+      return couldRead && stored !== token
+    }
 
     try {
       if (token) await oauth.revoke(getProvider(issuer), token)
-      if (!(await isStillStored())) return
+      if (await isAnotherStored()) return
       await resetCustomerToken()
       signOutLocally()
     } catch (error) {
       void reportError('Flow.Error.Generic', { error })
-      if (await isStillStored()) dispatch(logout.failure({ onFailure }))
+      if (!(await isAnotherStored())) dispatch(logout.failure({ onFailure }))
     }
   }
 
