@@ -284,6 +284,20 @@ test('a checkout that a relaunch restores keeps what is typed while the customer
   expect(page.source()).toEqual(before)
 })
 
+test('a sign-in after the session that the checkout opened in has ended reloads the details step', async () => {
+  const { store, rerender } = await openCheckout({ UniversalAuthentication: true })
+  act(() => void store.dispatch(rootActions.migrateLogin('customer-mia')))
+  rerender(null)
+  rerender(checkout('', false))
+  const before = page.source()
+
+  act(() => void store.dispatch(rootActions.clearToken()))
+  expect(page.source()).toEqual(before)
+  act(() => void store.dispatch(rootActions.migrateLogin('customer-leo')))
+  rerender(checkout('secret'))
+  expect(page.source()).not.toEqual(before)
+})
+
 test('signing in on the tracker hands the token to the site alone', async () => {
   const { rerender } = await openCheckout({ ForgeRockIdentityProvider: true })
   await page.post('tracker')

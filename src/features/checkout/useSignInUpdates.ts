@@ -26,10 +26,11 @@ export function useSignInUpdates(title: string, startOver: () => void): void {
     if (title === MY_DETAILS_TITLE) startOver()
   })
   useEffect(() => {
+    if (!hasSession) hasSeenSignIn.current = false
     if (!offersSignIn || !isLoggedIn || !canTellPage || hasSeenSignIn.current) return
     hasSeenSignIn.current = true
     reloadDetails()
-  }, [offersSignIn, isLoggedIn, canTellPage])
+  }, [hasSession, offersSignIn, isLoggedIn, canTellPage])
 
   const handOver = useEffectEvent((token: string) => {
     if (sharesToken && title === TRACKER_TITLE)
