@@ -1,10 +1,12 @@
 import { act, screen, waitFor } from '@testing-library/react-native'
+import { secureStorage } from '#/platform/secure-storage'
 import { useAuthentication } from '#/services/customer/AuthenticationContext'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { decodeToken, getCustomerToken } from '#/services/customer/customerToken'
 import { phone } from '#test/phone'
 import { renderHookInApp } from '#test/renderHookInApp'
 import { signedInAs } from '#test/renderSignedIn'
+import { useAuthToken } from './useAuthToken'
 
 const REVOCATION = '/am/oauth2/alpha/token/revoke'
 
@@ -48,6 +50,20 @@ test("a launch knows the session's token before it has loaded the customer", asy
 
   details.release()
   await waitFor(() => expect(result().isLoggedIn).toBe(true))
+})
+
+test("the same customer's next sign-in on the site's page replaces the token", async () => {
+  const { result, sandbox } = await renderHookInApp(() => ({ ...useAccount(), ...useAuthToken() }), {
+    flags,
+    prepare: signedInAs(),
+  })
+  await waitFor(() => expect(result().accessToken).not.toBe(''))
+
+  sandbox.setClock(Date.now() + 60_000)
+  const renewed = sandbox.tokenFor('customer-mia')
+  expect(renewed).not.toBe(result().accessToken)
+  await act(() => result().handleAuthToken(renewed))
+  await waitFor(() => expect(result().accessToken).toBe(renewed))
 })
 
 describe('signing in', () => {
@@ -123,6 +139,21 @@ describe('signing out', () => {
     expect(result()).toMatchObject({ isLoggedIn: false, accessToken: '' })
     expect(await getCustomerToken()).toBeNull()
   })
+
+  test.each(['before', 'after'])(
+    'works although the keychain is locked %s the revocation',
+    async (moment) => {
+      const { result } = await signedIn()
+      const token = await getCustomerToken()
+      const read = jest.spyOn(secureStorage, 'loadString')
+      if (moment === 'after') read.mockResolvedValueOnce(token)
+      read.mockRejectedValueOnce(new Error('Locked'))
+      await act(() => result().logout())
+
+      expect(result().isLoggedIn).toBe(false)
+      expect(await getCustomerToken()).toBeNull()
+    },
+  )
 
   test.each([
     [REVOCATION, true],

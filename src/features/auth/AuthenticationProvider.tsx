@@ -23,6 +23,8 @@ function showPasswordAlreadyUpdated() {
 /** Known for as long as the session runs, so also while a launch has yet to load the customer, or cannot. */
 function useAccessToken() {
   const customerId = useAppSelector((state) => state.customerReducer.customerId)
+  // The same customer can sign in again over their session, which brings a new token.
+  const signIns = useAppSelector((state) => state.sessionReducer.signIns)
   const [token, setToken] = useState('')
 
   useEffect(() => {
@@ -35,16 +37,16 @@ function useAccessToken() {
       isCurrent = false
       setToken('')
     }
-  }, [customerId])
+  }, [customerId, signIns])
 
-  return [customerId ? token : '', setToken] as const
+  return customerId ? token : ''
 }
 
 /** The account's operations. All but signing out run on the identity provider's pages. */
 export function AuthenticationProvider({ children }: PropsWithChildren) {
   const { isLoggedIn } = useCustomerAuth()
-  const [accessToken, setAccessToken] = useAccessToken()
-  const runEvent = useIdentityEvent(setAccessToken)
+  const accessToken = useAccessToken()
+  const runEvent = useIdentityEvent()
   const { signOut, signOutOfDeletedAccount } = useSignOut()
 
   useEffect(() => {

@@ -9,6 +9,8 @@ type SessionState = {
   shownOfferIds: string[]
   /** Tells those who hold something of the customer outside the store to let go of it. */
   endedCustomerSessions: number
+  /** Counts the sign-ins, each of which has stored a new token. */
+  signIns: number
   /** Counts the links that brought a voucher for the account: the same one again is a new try. */
   accountVoucherLinks: number
   /** Absent until the first connectivity report, which is not the same as offline. */
@@ -24,6 +26,7 @@ function setInitState(): SessionState {
     loadedAt: new Date().toISOString(),
     shownOfferIds: [],
     endedCustomerSessions: 0,
+    signIns: 0,
     accountVoucherLinks: 0,
   }
 }
@@ -35,6 +38,9 @@ export const sessionReducer = createReducer(setInitState, (builder) =>
     })
     .addCase(rootActions.setForceUpgradeError, (state, { payload }) => {
       state.forceUpgradeError = payload
+    })
+    .addCase(rootActions.login, (state) => {
+      state.signIns += 1
     })
     .addCase(rootActions.customerSessionChecked, (state) => {
       state.isCustomerSessionChecked = true

@@ -14,7 +14,7 @@ import { getConfig, type IdentityEvent } from './getConfig'
 type Outcome = { isSuccess: true } | { isSuccess: false; error: unknown }
 
 /** Runs one of the identity provider's journeys and signs in with the token that it ends in. */
-export function useIdentityEvent(onAccessToken: (token: string) => void) {
+export function useIdentityEvent() {
   const store = useAppStore()
   const { locale } = useLanguage()
   const { COUNTRY } = useCountryConfig()
@@ -35,7 +35,6 @@ export function useIdentityEvent(onAccessToken: (token: string) => void) {
     const location = isAuthState(event) ? AuthConstants[event].route : undefined
     if (event === 'register') void reportCreateAccountSuccess(customer, location)
     void reportAccountLoginSuccess(customer, location)
-    onAccessToken(accessToken)
     return { isSuccess: true }
   }
 
