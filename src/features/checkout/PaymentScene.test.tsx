@@ -291,7 +291,8 @@ test('a sign-in after the session that the checkout opened in has ended reloads 
   rerender(checkout('', false))
   const before = page.source()
 
-  act(() => void store.dispatch(rootActions.clearToken()))
+  // The account's addresses go too, and those that remain are validated again.
+  await act(async () => void store.dispatch(rootActions.clearToken()))
   expect(page.source()).toEqual(before)
   act(() => void store.dispatch(rootActions.migrateLogin('customer-leo')))
   rerender(checkout('secret'))
