@@ -8,7 +8,7 @@ import { useReportInteract } from '#/reporting/reports/useReportInteract'
 import { useAuthentication } from '#/services/customer/AuthenticationContext'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { useFeatureBool } from '#/services/flags/useFeature'
-import { closeScreen } from '#/services/routing/closeScreen'
+import { closeOneScreen } from '#/services/routing/closeOneScreen'
 import { navigate } from '#/services/routing/navigationRef'
 import { AccountPageEntry } from './account-pages/AccountPageEntry'
 import { useAccountPages } from './account-pages/accountPages'
@@ -29,7 +29,7 @@ export function MyAccountMenuScene() {
     const account = navigation.getParent()
     // The modal also opens before an order has started, when there is no menu to show.
     if (account?.getState().type === 'tab') account.dispatch(TabActions.jumpTo('storeMenu'))
-    else if (account) closeScreen(account)
+    else if (account) closeOneScreen(account)
   }
 
   // An account page above the menu closes by itself, once it has nothing left to say.

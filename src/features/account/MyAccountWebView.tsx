@@ -6,7 +6,7 @@ import { NativeAppWebView } from '#/features/web-pages/NativeAppWebView'
 import { TopBarPage } from '#/packages/ubo-ux'
 import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
-import { closeScreen } from '#/services/routing/closeScreen'
+import { closeOneScreen } from '#/services/routing/closeOneScreen'
 import { useAppDispatch } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { AccountDeletedSheetIOS } from './account-pages/AccountDeletedSheetIOS'
@@ -39,7 +39,7 @@ export function MyAccountWebView() {
 
   const hasOutlivedSession = !isLoggedIn && !isDeletedSheetShown
   useEffect(() => {
-    if (hasOutlivedSession) closeScreen(navigation)
+    if (hasOutlivedSession) closeOneScreen(navigation)
   }, [hasOutlivedSession, navigation])
 
   const title = t(titleKey, defaultValue)

@@ -8,7 +8,7 @@ import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
 import { useAuthentication } from '#/services/customer/AuthenticationContext'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { useCountryConfig } from '#/services/market/ConfigContext'
-import { closeScreen } from '#/services/routing/closeScreen'
+import { closeOneScreen } from '#/services/routing/closeOneScreen'
 import { useIsProfileCompletionEnabled } from './useNavigateProfileCompletion'
 
 /** The customer either completes their profile here or is signed out. */
@@ -23,7 +23,7 @@ export function ProfileCompletionScene() {
   const isCompleted = useRef(false)
 
   useEffect(() => {
-    if (!mayShow) closeScreen(navigation)
+    if (!mayShow) closeOneScreen(navigation)
   }, [mayShow, navigation])
 
   const onLeft = useEffectEvent(() => {

@@ -4,14 +4,14 @@ import { isProductMenuItem } from '#/ordering/menu/menuItemKinds'
 import { useSnackbar } from '#/services/snackbar/SnackbarContext'
 import { useAppSelector } from '#/state/hooks'
 import { ProductScene } from './screen/ProductScene'
-import { useCloseScreen } from './screen/useCloseScreen'
+import { useCloseScreenAndAbove } from './screen/useCloseScreenAndAbove'
 import { useRouteMenuStackParams } from './screen/useRouteMenuStackParams'
 
 /** The product screen for the product that the route names. It closes when there is none. */
 export function CacheableConnectedProductScene() {
   const { t } = useTranslation('menu')
   const { showSnackbar } = useSnackbar()
-  const closeScreen = useCloseScreen()
+  const closeScreenAndAbove = useCloseScreenAndAbove()
   const { itemCode, item, lineData, voucherMenuType, preselectedCustomisableItems } =
     useRouteMenuStackParams()
   const menuItems = useAppSelector((state) => state.menuReducer.menuItems)
@@ -21,7 +21,7 @@ export function CacheableConnectedProductScene() {
   const isMissing = !product
 
   const leave = useEffectEvent(() => {
-    closeScreen()
+    closeScreenAndAbove()
     // A route restored at launch comes before the menu, which may well have the product.
     if (itemCode && !menuItems) return
     const message = t(

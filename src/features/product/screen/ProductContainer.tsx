@@ -9,7 +9,7 @@ import { BottomBar } from '../order/BottomBar'
 import { buildProductLine } from '../order/buildBasketLine'
 import { useReportAddToCart } from '../order/useReportAddToCart'
 import { ProductScroller } from './ProductScroller'
-import { useCloseScreen } from './useCloseScreen'
+import { useCloseScreenAndAbove } from './useCloseScreenAndAbove'
 
 type Props = {
   /** The product as the menu lists it. */
@@ -28,7 +28,7 @@ type Props = {
 export function ProductContainer({ changableItem, quantity, addToOrder, onCustomize, ...scroller }: Props) {
   const { isEditing, isPortion } = scroller
   const { t } = useTranslation('menu')
-  const closeScreen = useCloseScreen()
+  const closeScreenAndAbove = useCloseScreenAndAbove()
   const reportAddToCart = useReportAddToCart()
   const draft = useProductDraft(changableItem)
   const [isSaved, setIsSaved] = useState(false)
@@ -54,7 +54,7 @@ export function ProductContainer({ changableItem, quantity, addToOrder, onCustom
     if (!onCustomize) return
     setIsSaved(true)
     onCustomize(draft.item.changes ?? {})
-    closeScreen()
+    closeScreenAndAbove()
   }
 
   const save = draft.isComplete ? saveProduct : refuseIncompleteProduct

@@ -12,7 +12,7 @@ import { updateItemForNoSauce } from '../draft/updateItemForNoSauce'
 import { useAddToOrder } from '../order/useAddToOrder'
 import { useNavigateToBasket } from '../useNavigateToBasket'
 import { ProductContainer } from './ProductContainer'
-import { useCloseScreen } from './useCloseScreen'
+import { useCloseScreenAndAbove } from './useCloseScreenAndAbove'
 import { useRouteMenuStackParams } from './useRouteMenuStackParams'
 
 const BASKET_DELAY_MS = 1000
@@ -20,7 +20,7 @@ const BASKET_DELAY_MS = 1000
 /** The basket opens even if the customer has closed the screen in the meantime, but no other screen closes. */
 function useLeaveAfterSave(isFromVoucherMenu: boolean) {
   const navigation = useNavigation()
-  const closeScreen = useCloseScreen()
+  const closeScreenAndAbove = useCloseScreenAndAbove()
   const navigateToBasket = useNavigateToBasket()
   const hasQuickCart = useFeatureBool('QuickCartEnabled')
 
@@ -29,7 +29,7 @@ function useLeaveAfterSave(isFromVoucherMenu: boolean) {
     if (isFromVoucherMenu && !hasQuickCart) return
 
     setTimeout(() => {
-      closeScreen()
+      closeScreenAndAbove()
       navigateToBasket(true)
     }, BASKET_DELAY_MS)
   }

@@ -1,7 +1,7 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
 
 /** Gives a function that closes this screen with whatever was opened over it, unless it is gone already. */
-export function useCloseScreen(): () => void {
+export function useCloseScreenAndAbove(): () => void {
   const navigation = useNavigation()
   const { key } = useRoute()
 
