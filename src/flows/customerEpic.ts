@@ -17,7 +17,9 @@ import {
 } from '#/graphql/generateBatchAddressSearchQuery'
 import { customerDetailsQuery } from '#/graphql/generated/documents'
 import { mapStoredAddressToBatchAddressSearchVariable } from '#/ordering/addresses/batchAddressSearch'
-import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
+import { fromBackendAddress } from '#/ordering/addresses/customerAddresses'
+import type { EveryField } from '#/ordering/EveryField'
+import type { RawAddress, StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
 import { createConfig } from '#/services/backend/createConfig'
 import type { Customer } from '#/services/customer/CustomerAuthContext'
 import { getCustomerId } from '#/services/customer/customerToken'
@@ -34,10 +36,10 @@ function toSavedAddress(
   { address, displayAddress, deliveryInstructions }: AccountAddress,
   storeNo: number | undefined,
 ): StoredCustomerAddress {
-  const { buildingName, floorNo, unitNo, streetNo, street, suburb, postCode, state } = address
+  const { streetNo, street, suburb } = address
   return {
     displayAddress: displayAddress || [streetNo, street, suburb].filter(Boolean).join(' '),
-    customerAddress: { buildingName, floorNo, unitNo, streetNo, streetName: street, suburb, postCode, state },
+    customerAddress: fromBackendAddress(address satisfies EveryField<RawAddress>),
     deliveryInstructions: deliveryInstructions ?? undefined,
     saved: true,
     storeNo,

@@ -1,5 +1,7 @@
 import sortBy from 'lodash/sortBy'
 import type { StoreQuery, StoresAlternativeDistancesQuery } from '#/graphql/generated/types'
+import { DISTANCE_FIELD_NAMES } from '#/packages/address-feature/core/backendFieldNames'
+import { renameFields } from '#/packages/address-feature/core/renameFields'
 import type { CustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
 import type { StoreDistance } from '#/state/types'
 
@@ -8,16 +10,9 @@ export function createStoresAlternativeDistanceInput(
   address: CustomerAddress | undefined,
   countryCode: string,
 ) {
-  const customerAddress = {
-    streetName: address?.streetName ?? undefined,
-    streetNumber: address?.streetNo ?? undefined,
-    suburb: address?.suburb ?? undefined,
-    postalCode: address?.postCode ?? undefined,
-    state: address?.state ?? undefined,
-    unitNumber: address?.unitNo ?? undefined,
-    buildingName: address?.buildingName ?? undefined,
+  return {
+    input: { countryCode, storeNo, customerAddress: renameFields(address ?? {}, DISTANCE_FIELD_NAMES) },
   }
-  return { input: { countryCode, storeNo, customerAddress } }
 }
 
 /** The order's store, then its alternatives from near to far. Without alternatives there is no list. */

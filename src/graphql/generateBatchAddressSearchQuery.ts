@@ -1,20 +1,43 @@
 import type { TypedDocumentNode } from '@graphql-typed-document-node/core'
 import { parse } from 'graphql'
-import type { AddressSearchQuery } from './generated/types'
+import type { AddressSearchQuery, AddressSearchQueryVariables } from './generated/types'
 
 export type BatchAddressMatch = Omit<AddressSearchQuery['deliverySearch'][number], 'media'>
 
 /** The matches of address number `i` stand under `query<i>`. */
 export type BatchAddressSearchQuery = Record<string, BatchAddressMatch[]>
 
-const FIELDS = ['buildingName', 'floorNo', 'unitNo', 'streetNo', 'streetName', 'suburb', 'postCode']
-const SELECTION = 'storeNo rawAddress { buildingName unitNo streetNo street suburb postCode state floorNo }'
+const VARIABLES: Record<keyof AddressSearchQueryVariables, 'String' | 'String!'> = {
+  buildingName: 'String',
+  floorNo: 'String',
+  unitNo: 'String',
+  streetNo: 'String',
+  streetName: 'String',
+  suburb: 'String',
+  postCode: 'String!',
+}
+
+const RAW_ADDRESS: Record<keyof NonNullable<BatchAddressMatch['rawAddress']>, true> = {
+  buildingName: true,
+  unitNo: true,
+  streetNo: true,
+  street: true,
+  suburb: true,
+  postCode: true,
+  state: true,
+  floorNo: true,
+}
+const SELECTION = `storeNo rawAddress { ${Object.keys(RAW_ADDRESS).join(' ')} }`
 
 const declare = (suffix: string) =>
-  FIELDS.map((field) => `$${field}${suffix}: String${field === 'postCode' ? '!' : ''}`).join(', ')
+  Object.entries(VARIABLES)
+    .map(([name, type]) => `$${name}${suffix}: ${type}`)
+    .join(', ')
 
 function search(suffix: string, selection: string) {
-  const args = FIELDS.map((field) => `${field}: $${field}${suffix}`).join(', ')
+  const args = Object.keys(VARIABLES)
+    .map((name) => `${name}: $${name}${suffix}`)
+    .join(', ')
   return `query${suffix}: deliverySearch(${args}) { ${selection} }`
 }
 

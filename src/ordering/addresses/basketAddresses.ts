@@ -1,7 +1,7 @@
 import type { BasketDeliveryAddressInput, GlobalAddressInput } from '#/graphql/generated/types'
 import { mapStoredCustomerAddressToAddress } from '#/packages/address-feature/core/addressConverters'
 import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
-import { withBlockInUnit } from './malaysianFlat'
+import { toBackendAddress } from './customerAddresses'
 
 /** The delivery address of a validation, in the new address model. */
 export function mapStoredCustomerAddressToGlobalAddress(
@@ -30,23 +30,12 @@ export function mapStoredCustomerAddressToDeliveryAddress(
 ): BasketDeliveryAddressInput | undefined {
   if (!stored) return undefined
   const { customerAddress, provider } = stored
-  const fields = customerAddress && withBlockInUnit(customerAddress)
   return {
     displayAddress: stored.displayAddress,
     latitude: stored.geo?.latitude,
     longitude: stored.geo?.longitude,
     deliveryInstructions: stored.deliveryInstructions,
-    // Named one by one: the backend refuses the request over a field that it does not know.
-    address: fields && {
-      buildingName: fields.buildingName ?? undefined,
-      street: fields.streetName ?? undefined,
-      unitNo: fields.unitNo ?? undefined,
-      floorNo: fields.floorNo ?? undefined,
-      streetNo: fields.streetNo ?? undefined,
-      suburb: fields.suburb ?? undefined,
-      postCode: fields.postCode ?? undefined,
-      state: fields.state ?? undefined,
-    },
+    address: customerAddress && toBackendAddress(customerAddress),
     locale: stored.locale,
     provider: provider?.name
       ? { name: provider.name, externalIdentifier: provider.externalIdentifier }

@@ -4,6 +4,7 @@ import type {
   StoredCustomerAddress,
 } from '#/packages/address-feature/core/storedCustomerAddress'
 import type { ByMarket } from '#/platform/settings/marketCodes'
+import type { EveryField } from '../EveryField'
 import type { DeliverySearchResult } from './addressRecords'
 import { mapAddressToCustomerAddress } from './customerAddresses'
 
@@ -35,7 +36,17 @@ export function mapStoredAddressToBatchAddressSearchVariable(
   const fields =
     KNOWN_TO_BACKEND[market] === 'postcode'
       ? { postCode }
-      : { buildingName, floorNo, unitNo, streetNo, streetName: streetName || street, suburb, postCode }
+      : ({
+          buildingName,
+          blockNo: undefined,
+          floorNo,
+          unitNo,
+          streetNo,
+          streetName: streetName || street,
+          suburb,
+          state: undefined,
+          postCode,
+        } satisfies EveryField<CustomerAddress>)
   return Object.fromEntries(
     Object.entries(fields).flatMap(([name, value]) =>
       value === undefined ? [] : [[`${name}${position}`, value]],
@@ -71,11 +82,21 @@ export function mapSearchAddressAndStoreToCustomerAddress(
 ): StoredCustomerAddress | null {
   if (!stored) return null
   const found = getStoreNoAndRawAddressFromResults(results)
-  const { blockNo, buildingName, floorNo, unitNo, streetNo } = stored.customerAddress ?? {}
-  const typed = KNOWN_TO_BACKEND[market] === 'door' ? {} : { buildingName, floorNo, unitNo, streetNo }
+  const typed = stored.customerAddress ?? {}
+  const known = mapAddressToCustomerAddress(found?.rawAddress) ?? {}
+  const isDoorKnown = KNOWN_TO_BACKEND[market] === 'door'
+  const { buildingName, floorNo, unitNo, streetNo } = isDoorKnown ? known : typed
+  const door = { buildingName, floorNo, unitNo, streetNo }
   return {
-    customerAddress: { ...mapAddressToCustomerAddress(found?.rawAddress), blockNo, ...typed },
-    rawAddress: { ...found?.rawAddress, ...typed },
+    customerAddress: {
+      ...door,
+      blockNo: typed.blockNo,
+      streetName: known.streetName,
+      suburb: known.suburb,
+      state: known.state,
+      postCode: known.postCode,
+    } satisfies EveryField<CustomerAddress>,
+    rawAddress: { ...found?.rawAddress, ...(isDoorKnown ? {} : door) },
     displayAddress: stored.displayAddress,
     storeNo: found?.storeNo,
     lastUsed: Date.now(),

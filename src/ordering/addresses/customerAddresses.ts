@@ -1,5 +1,9 @@
+import mapValues from 'lodash/mapValues'
+import pickBy from 'lodash/pickBy'
 import type { DeliveryAddressInput } from '#/graphql/generated/types'
 import type { Address } from '#/packages/address-feature/core/address'
+import { BACKEND_FIELD_NAMES } from '#/packages/address-feature/core/backendFieldNames'
+import { renameFields } from '#/packages/address-feature/core/renameFields'
 import type {
   CustomerAddress,
   RawAddress,
@@ -10,6 +14,16 @@ import { withBlockInUnit } from './malaysianFlat'
 
 type Maybe<Value> = Value | null | undefined
 
+/** An address of the backend under the app's names. */
+export function fromBackendAddress(raw: RawAddress): CustomerAddress {
+  return mapValues(BACKEND_FIELD_NAMES, (name) => (name ? raw[name] : undefined))
+}
+
+/** An address as the backend takes it: over a field that it does not know, it refuses the request. */
+export function toBackendAddress(address: CustomerAddress): DeliveryAddressInput {
+  return renameFields(withBlockInUnit(address), BACKEND_FIELD_NAMES)
+}
+
 /** The two fallbacks serve typed addresses, whose street is not under `street`. */
 export function mapAddressToCustomerAddress(
   raw: Maybe<RawAddress>,
@@ -17,16 +31,10 @@ export function mapAddressToCustomerAddress(
   streetName?: string | null,
 ): CustomerAddress | null {
   if (!raw) return null
-  const { unitNo, floorNo, streetNo, suburb, state, postCode } = raw
   return {
+    ...fromBackendAddress(raw),
     buildingName: raw.buildingName || buildingName,
     streetName: raw.street || streetName,
-    unitNo,
-    floorNo,
-    streetNo,
-    suburb,
-    state,
-    postCode,
   }
 }
 
@@ -49,24 +57,13 @@ export function mapSearchAddressToCustomerAddress(
 export function mapSearchAddressToCustomerAddressRequest({
   rawAddress,
 }: Pick<DeliverySearchResult, 'rawAddress'>): CustomerAddress {
-  const { buildingName, streetNo, street, suburb, postCode, state, unitNo, floorNo } = rawAddress ?? {}
-  return { buildingName, streetNo, streetName: street, suburb, postCode, state, unitNo, floorNo }
+  return fromBackendAddress(rawAddress ?? {})
 }
 
 /** The address as the estimate query takes it; null while it is incomplete. */
 export function mapCustomerAddressToAddress(address: Maybe<CustomerAddress>): DeliveryAddressInput | null {
   if (!address?.streetName || !address.suburb || !address.state || !address.postCode) return null
-  const { floorNo, unitNo } = withBlockInUnit(address)
-  return {
-    buildingName: address.buildingName || undefined,
-    floorNo: floorNo || undefined,
-    unitNo: unitNo || undefined,
-    streetNo: address.streetNo || undefined,
-    street: address.streetName,
-    suburb: address.suburb,
-    state: address.state,
-    postCode: address.postCode,
-  }
+  return pickBy(toBackendAddress(address))
 }
 
 /** A copy of the address as used just now, without what belongs to its place in the customer's list. @public */

@@ -4,6 +4,7 @@ import type {
   DeliveryAddressComponent,
 } from '#/packages/address-feature/core/storedCustomerAddress'
 import type { ByMarket } from '#/platform/settings/marketCodes'
+import type { EveryField } from '../EveryField'
 import { toFieldRecord } from './addressComponents'
 
 type Template = (address: CustomerAddress) => string
@@ -43,7 +44,19 @@ const TEMPLATES: ByMarket<Template> = {
 
 /** One line in the market's order and punctuation; nothing for a market that has no template. */
 export function mapCountryToDisplayAddress(address: CustomerAddress, market: string): string | undefined {
-  return TEMPLATES[market]?.(address)
+  const { buildingName, floorNo, unitNo, streetNo, streetName, suburb, state, postCode } = address
+  // Named one by one, so that a new field asks which templates should show it.
+  return TEMPLATES[market]?.({
+    buildingName,
+    blockNo: undefined,
+    floorNo,
+    unitNo,
+    streetNo,
+    streetName,
+    suburb,
+    state,
+    postCode,
+  } satisfies EveryField<CustomerAddress>)
 }
 
 export function mapAddressComponentsToDisplayAddress(

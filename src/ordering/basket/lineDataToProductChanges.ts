@@ -1,9 +1,9 @@
+import type { EveryField } from '../EveryField'
 import { carryChoices } from '../product/carryChoices'
 import type { CustomisedItem, ProductChanges, SwapChange } from '../product/customisedItem'
 import { findByCode } from '../product/findByCode'
 import { getProductDefaultSize } from '../product/sizes'
 import type { BasketLine } from './basketRecords'
-import type { EveryField } from './EveryField'
 
 /** What was chosen on a menu card before the product screen opened. */
 export type PreselectedCustomisableItems = { preselectedSize?: string; preselectedBase?: string }

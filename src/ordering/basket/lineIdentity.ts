@@ -1,6 +1,6 @@
+import type { EveryField } from '../EveryField'
 import { NO_SAUCE, type IngredientChange, type SwapChange } from '../product/customisedItem'
 import type { BasketCoupon, BasketLine, BasketPortion } from './basketRecords'
-import type { EveryField } from './EveryField'
 
 /** The size of a line that names none, by product code. */
 export type DefaultSizes = Record<string, string | null | undefined>

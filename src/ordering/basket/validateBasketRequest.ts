@@ -16,10 +16,10 @@ import {
   mapStoredCustomerAddressToDeliveryAddress,
   mapStoredCustomerAddressToGlobalAddress,
 } from '../addresses/basketAddresses'
+import type { EveryField } from '../EveryField'
 import type { BasketHeaderData } from '../order/orderHeader'
 import type { IngredientChange, SwapChange } from '../product/customisedItem'
 import type { BasketEntry, BasketLine, BasketPortion } from './basketRecords'
-import type { EveryField } from './EveryField'
 import { flattenBasketCoupons, flattenBasketLines } from './flattenBasket'
 
 type Maybe<Value> = Value | null | undefined

@@ -1,3 +1,5 @@
+import type { CustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
+
 export const TESTID_PREFIX = 'delivery-address'
 
 export const ROW_TEST_ID = `${TESTID_PREFIX}.view`
@@ -24,8 +26,7 @@ export const LOCAL_TEXT = {
 }
 
 /** These are also the variables of the backend's address search. */
-export type AddressFieldCode =
-  'unitNo' | 'streetNo' | 'streetName' | 'suburb' | 'postCode' | 'state' | 'buildingName' | 'floorNo'
+export type AddressFieldCode = Exclude<keyof CustomerAddress, 'blockNo'>
 
 export type ManualDeliveryAddress = Partial<Record<AddressFieldCode, string | null>>
 

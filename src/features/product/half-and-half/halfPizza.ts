@@ -1,6 +1,6 @@
 import type { BasketLine, BasketPortion } from '#/ordering/basket/basketRecords'
-import type { EveryField } from '#/ordering/basket/EveryField'
 import { lineDataToProductChanges } from '#/ordering/basket/lineDataToProductChanges'
+import type { EveryField } from '#/ordering/EveryField'
 import { isProductMenuItem } from '#/ordering/menu/menuItemKinds'
 import type { MenuItemsByCode } from '#/ordering/menu/menuRecords'
 import { calculateCustomisationDifference } from '#/ordering/product/calculateCustomisationDifference'

@@ -15,6 +15,7 @@ import {
   splitBlockAndHouse,
   splitChikuAndChome,
 } from './japaneseStreet'
+import { renameFields } from './renameFields'
 import type { CustomerAddress, StoredCustomerAddress } from './storedCustomerAddress'
 
 type CustomerAddressRequest = Partial<Record<keyof CustomerAddress, string>>
@@ -63,10 +64,22 @@ export function mapAddressToCustomerAddressRequest({
       joinPresent(', ', values.suburb, inTaiwan ? undefined : values.city),
     state: region || values.state || standInForState(countryCode),
     postCode: values.postcode,
-  })
+  } satisfies Record<keyof CustomerAddress, string | undefined>)
 }
 
-type ToAttributeValues = (address: CustomerAddress) => AttributeValues
+/** The fields that each market has its own attributes for. */
+type MarketFields = Pick<CustomerAddress, 'unitNo' | 'streetNo' | 'streetName' | 'suburb' | 'state'>
+type ToAttributeValues = (address: MarketFields) => AttributeValues
+
+/** The attributes of the others; null for a field that has none. The postcode's is added last. */
+const SHARED_ATTRIBUTES: Record<
+  Exclude<keyof CustomerAddress, keyof MarketFields | 'postCode'>,
+  AddressAttributeName | null
+> = {
+  buildingName: 'buildingName',
+  blockNo: 'blockNumber',
+  floorNo: 'floorNumber',
+}
 
 const oceania: ToAttributeValues = ({ unitNo, streetNo, streetName, suburb, state }) => ({
   unitNumber: unitNo,
@@ -116,7 +129,6 @@ const taiwan: ToAttributeValues = ({ unitNo, streetNo, streetName, suburb, state
   [/(縣|County)$/.test(state ?? '') ? 'county' : 'city']: state,
 })
 
-/** Each market has its own names for the unit, number, street, suburb and state. */
 const NAMED_BY_MARKET: ByMarket<ToAttributeValues> = {
   AU: oceania,
   BE: lowlands,
@@ -135,9 +147,7 @@ function toAttributes(address: CustomerAddress, market: string): AddressAttribut
   const toNamedValues = NAMED_BY_MARKET[market] ?? oceania
   const state = address.state === market ? undefined : address.state
   const values: AttributeValues = {
-    buildingName: address.buildingName,
-    blockNumber: address.blockNo,
-    floorNumber: address.floorNo,
+    ...renameFields(address, SHARED_ATTRIBUTES),
     ...toNamedValues({ ...address, state }),
     postcode: address.postCode,
   }

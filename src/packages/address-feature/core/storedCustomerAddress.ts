@@ -12,7 +12,6 @@ export type CustomerAddress = {
   suburb?: string | null
   state?: string | null
   postCode?: string | null
-  nickname?: string | null
 }
 
 /** The backend's form of the same fields, which calls the street `street`. */
