@@ -211,6 +211,24 @@ test('a query runs without a subscriber, and each of its errors is reported befo
   expect(sent()).toHaveLength(2)
 })
 
+test('a refused address is reported without what the customer typed', async () => {
+  const { report } = setUp()
+  const distances = gql`
+    query distances($input: StoresAlternativeDistanceRequest!) {
+      storesAlternativeDistances(input: $input) {
+        __typename
+      }
+    }
+  `
+  const customerAddress = { streetName: 'Wattle; Street', entrance: null }
+  graphQLQuery(distances, { variables: { input: { customerAddress } } })
+  await jest.runAllTimersAsync()
+
+  const reports = JSON.stringify(report.mock.calls)
+  expect(reports).toContain('is not defined by type')
+  expect(reports).not.toContain('Wattle')
+})
+
 test('a mutation waits for a subscriber, and then runs to its end without one', async () => {
   const { sandbox, sentAt, reported } = setUp()
   sandbox.delay('logout', 1000)

@@ -1,5 +1,6 @@
 import { ServerError, type ApolloLink } from '@apollo/client'
 import { errorMessage } from '#/services/errors/errorMessage'
+import { reportableVariables } from '#/services/errors/reportableVariables'
 import type { EventSender } from '#/services/errors/reportError'
 import type { BooleanFlagKey } from '#/services/flags/flagKeys'
 import { getFeatureBool } from '#/services/flags/getFeature'
@@ -35,7 +36,7 @@ export function reportAkamai(appInsights: EventSender) {
       child: cacheStatusOf('child', value),
       parent: cacheStatusOf('parent', value),
       graphOperationName: operation.operationName,
-      variables: operation.variables,
+      variables: reportableVariables(operation.variables),
     })
   }
   return { reportAkamaiCacheStatus }

@@ -1,6 +1,7 @@
 import mapValues from 'lodash/mapValues'
 import pick from 'lodash/pick'
 import { getRoute, navigationRef } from '#/services/routing/navigationRef'
+import { reportableMessage } from './reportableMessage'
 
 export type ErrorEventName =
   'Flow.Error.Generic' | 'Flow.Error.Network' | 'Flow.Error.GraphQL' | 'Flow.Error.Mobile'
@@ -46,11 +47,16 @@ export function reportErrorWithAppInsights(appInsights: EventSender, newRelic: E
 }
 
 // An error's own name, message and stack are not enumerable: copied as it is, its report would be empty.
+const textsOf = (error: Error) => pick(error, 'name', 'message', 'stack')
+
+function toReportable(value: unknown): unknown {
+  if (typeof value === 'string') return reportableMessage(value)
+  return value instanceof Error ? mapValues(textsOf(value), toReportable) : value
+}
+
 function toPropertyBag(properties: object): Record<string, unknown> {
-  const bag = mapValues({ ...properties }, (value: unknown) =>
-    value instanceof Error ? pick(value, 'name', 'message', 'stack') : value,
-  )
-  return properties instanceof Error ? { ...bag, ...pick(properties, 'name', 'message', 'stack') } : bag
+  const texts = properties instanceof Error ? textsOf(properties) : {}
+  return mapValues({ ...properties, ...texts }, toReportable)
 }
 
 async function send(sender: EventSender, name: string, properties: Record<string, unknown>): Promise<void> {

@@ -1,19 +1,10 @@
 import cloneDeepWith from 'lodash/cloneDeepWith'
+import { BACKEND_FIELD_NAMES, DISTANCE_FIELD_NAMES } from '#/packages/address-feature/core/backendFieldNames'
 
-/** The schema's names for the parts of an address, its position, its id with a map service and the delivery note. */
-const PRIVATE_FIELDS = new Set([
-  'buildingName',
-  'floorNo',
-  'unitNo',
-  'unitNumber',
-  'streetNo',
-  'streetNumber',
-  'street',
-  'streetName',
-  'suburb',
-  'postCode',
-  'postalCode',
-  'state',
+/** The fields of an address under each of their names, its position, its id with a map service and the delivery note. */
+const PRIVATE_FIELDS = new Set<string | null>([
+  ...Object.entries(BACKEND_FIELD_NAMES).flat(),
+  ...Object.values(DISTANCE_FIELD_NAMES),
   'displayAddress',
   'display',
   'latitude',
