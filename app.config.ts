@@ -6,6 +6,7 @@ import { withPlugins } from 'expo/config-plugins'
 import { version } from './package.json'
 import { readBuild } from './plugins/readBuild'
 import { DEFAULT_PROMPTS, LOCALISED_PROMPTS } from './plugins/systemPrompts'
+import { withLatestLink } from './plugins/withLatestLink'
 import { withoutVendors } from './plugins/withoutVendors'
 import { withShippedFiles } from './plugins/withShippedFiles'
 import { withUrlQueries } from './plugins/withUrlQueries'
@@ -100,5 +101,7 @@ export default function appConfig({ config }: ConfigContext): ExpoConfig {
       },
     ],
   ])
-  return build.isRelease ? withVendors(withWebLinks(shared, build.markets), build) : withoutVendors(shared)
+  return withLatestLink(
+    build.isRelease ? withVendors(withWebLinks(shared, build.markets), build) : withoutVendors(shared),
+  )
 }

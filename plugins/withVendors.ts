@@ -40,7 +40,12 @@ export const withVendors: ConfigPlugin<Build> = (config, { folder, settings, mar
     '@react-native-firebase/perf',
     [
       'expo-build-properties',
-      { ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBPerf'] } },
+      {
+        ios: {
+          useFrameworks: 'static',
+          forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBPerf', 'react-native-onetrust-cmp'],
+        },
+      },
     ],
     '@react-native-google-signin/google-signin',
     [

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native'
 import type { AlertButton } from '#/platform/alerts/types'
 import type { AppStatus } from '#/platform/app-state/types'
 
@@ -54,7 +55,10 @@ export const phone = {
   },
   /** Gives whether the app handled the press. */
   pressBack: () => [...phoneListeners.back].reverse().some((listener) => listener()),
-  openLink: (url: string) => [...phoneListeners.link].forEach((listener) => listener({ url })),
+  openLink(url: string) {
+    if (Platform.OS === 'android') phone.launchLink = url
+    for (const listener of [...phoneListeners.link]) listener({ url })
+  },
   setAppState(status: AppStatus) {
     phone.appState = status
     for (const listener of [...phoneListeners.appState]) listener(status)

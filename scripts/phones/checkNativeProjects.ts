@@ -47,6 +47,8 @@ const IN_EVERY_VARIANT: Expectations = {
   'android/app/src/main/assets/custom/license-list.html': ['react-native'],
 }
 
+const FORGETS_OLD_LINK = 'intent.data = null\n    super.onCreate(null)'
+
 const IN_RELEASE: Expectations = {
   [MANIFEST]: [
     'AutoLogAppEventsEnabled" android:value="false"',
@@ -60,6 +62,10 @@ const IN_RELEASE: Expectations = {
     'isAutoStartLastUser = false',
     'Builder(R.drawable.notification_icon, R.drawable.notification_icon, swrveChannel)',
   ],
+  'android/app/src/main/java/example/vantaros/dummy/MainActivity.kt': [
+    FORGETS_OLD_LINK,
+    'AdyenCheckout.handleIntent(intent)\n    setIntent(intent)',
+  ],
   'ios/Vantaros/Vantaros-Bridging-Header.h': ['#import "SwrvePlugin.h"'],
   [ENTITLEMENTS]: ['aps-environment'],
   [APP_DELEGATE]: [
@@ -70,11 +76,17 @@ const IN_RELEASE: Expectations = {
     'RedirectComponent',
   ],
   'ios/Podfile': ['$RNFirebaseDisableSPM = true'],
-  'ios/Podfile.properties.json': ['"ios.useFrameworks": "static"'],
+  'ios/Podfile.properties.json': ['"ios.useFrameworks": "static"', 'react-native-onetrust-cmp'],
 }
 
 // A free Apple team can sign none of the entitlements that the release has.
-const IN_SANDBOX: Expectations = { [ENTITLEMENTS]: [{ not: '<key>' }] }
+const IN_SANDBOX: Expectations = {
+  [ENTITLEMENTS]: [{ not: '<key>' }],
+  'android/app/src/main/java/example/vantaros/sandbox/MainActivity.kt': [
+    FORGETS_OLD_LINK,
+    'super.onNewIntent(intent)\n    setIntent(intent)',
+  ],
+}
 
 /** Prebuild rewrites package.json, so it runs in a copy of the project. */
 function prebuild(project: string, env: Record<string, string>) {

@@ -62,6 +62,8 @@ async function relaunch() {
   // The state is written a few timer ticks after it changes.
   await act(() => new Promise((resolve) => setTimeout(resolve, 300)))
   screen.unmount()
+  // The customer comes back by the icon, not by a link.
+  phone.launchLink = null
   render(<AppWithPersistentStore />)
   await waitFor(() => expect(navigationRef.isReady()).toBe(true))
 }

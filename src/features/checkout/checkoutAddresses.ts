@@ -95,8 +95,8 @@ export function isRestoredPaymentPage(page: NavigationState, data: AppData): boo
 }
 
 /**
- * The page that a payment app's link back into the app stands for. Android can hand an old link over again, and
- * the tracker of its order would pass for this basket's.
+ * The page that a payment app's link back into the app stands for. A customer can open an earlier basket's link
+ * again, and the tracker of its order would pass for this one's.
  */
 export function paymentReturnAddress(link: string, data: AppData): string | undefined {
   const path = paymentReturnPath(link)

@@ -1,4 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { useAllowedToUseLastOrder } from '#/features/order-start/last-order/useAllowedToUseLastOrder'
 import type { MenuVarietyQuery } from '#/graphql/generated/types'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { deepLinkActions } from '#/state/actions/deepLinkActions'
@@ -43,12 +45,26 @@ test.each([
   expect(stack()).toEqual(expected)
 })
 
-test('the launch link is used once, even when the navigation is mounted again', async () => {
-  phone.launchLink = 'vantaros://review'
-  const { rerender } = await renderInApp(<LinkRouter />)
+function LastOrderShortcut() {
+  const { isAllowedToUseLastOrder, unsuccessfulReason } = useAllowedToUseLastOrder()
+  return <Text>{isAllowedToUseLastOrder ? 'Start on the menu' : unsuccessfulReason}</Text>
+}
+
+test.each([
+  ['started the app', 'vantaros://app/review', undefined],
+  ['reached the running app', null, 'vantaros://app/review'],
+])('a link that %s acts once, though an outage mounts the navigation again', async (_, first, later) => {
+  phone.launchLink = first
+  const { rerender } = await renderInApp(<LinkRouter />, {
+    flags: { StartUserJourneyOnMenu: true, LovableHome: true },
+    prepare: ({ store }) => store.dispatch(rootActions.setHasInternetConnected(true)),
+  })
+  if (later) await act(async () => phone.openLink(later))
   await waitFor(() => expect(phone.reviewRequests).toBe(1))
 
-  await act(async () => rerender(<LinkRouter key="after an outage" />))
+  rerender(null)
+  rerender([<LastOrderShortcut key="shortcut" />, <LinkRouter key="router" />])
+  await screen.findByText('Start on the menu')
   expect(phone.reviewRequests).toBe(1)
 })
 

@@ -2,10 +2,10 @@ import noop from 'lodash/noop'
 import { use, useEffect, useEffectEvent, useState } from 'react'
 import { serviceMethodFromPath } from '#/features/order-start/last-order/startLinks'
 import { useDeliveryPickupRedirect } from '#/packages/address-feature/start-routing/useDeliveryPickupRedirect'
-import { links } from '#/platform/links'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useConfig } from '#/services/market/ConfigContext'
 import { extractQueryParams } from '#/services/routing/extractQueryParams'
+import { launchLink, markLaunchAsRouted } from '#/services/routing/launchLink'
 import { getCurrentRoute, navigationRef, resetRoot } from '#/services/routing/navigationRef'
 import { paymentStage } from '#/services/routing/paymentStage'
 import { useDeepLinkListener } from '#/services/routing/useDeepLinkListener'
@@ -17,10 +17,6 @@ import { useRequestAppReview } from './useRequestAppReview'
 
 /** Sheets of the new home screen rather than routes. */
 const HOME_SHEETS = ['pickup_autocomplete_overlay', 'delivery_autocomplete_overlay']
-
-// The navigation is mounted anew after an outage, and the system still names the same launch link then.
-// The store lives exactly as long as one launch, so it stands for it.
-const handledLaunches = new WeakSet<object>()
 
 /** Routes the link that started the app, and every one that reaches it afterwards. */
 export function useDeepLinks(): void {
@@ -64,10 +60,10 @@ export function useDeepLinks(): void {
   useEffect(() => {
     let isMounted = true
     getCurrentRoute()
-      .then(() => links.launchLink())
+      .then(() => launchLink(store))
       .then((link) => {
-        if (!isMounted || handledLaunches.has(store)) return
-        handledLaunches.add(store)
+        if (!isMounted) return
+        markLaunchAsRouted(store)
         handleLaunchLink(link, true)
       }, noop)
     return () => {

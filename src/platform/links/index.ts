@@ -3,10 +3,16 @@ import { showDialog } from '#/platform/simulator/dialogs'
 import { simulator } from '#/platform/simulator/simulator'
 import type { Links } from './types'
 
+// Not before it is asked for: the window around the phone loads this file too.
 const takeLaunchLink = once(() => {
   const { launchLink } = simulator.state
   simulator.update({ launchLink: null })
   return launchLink
+})
+
+let newerLink: string | undefined
+simulator.on('link', (link) => {
+  if (simulator.state.os === 'android') newerLink = link
 })
 
 const isHandled = (url: string) =>
@@ -16,7 +22,7 @@ const isHandled = (url: string) =>
 const isDrivenByPerson = () => !navigator.webdriver
 
 export const links: Links = {
-  launchLink: () => Promise.resolve(takeLaunchLink()),
+  launchLink: () => Promise.resolve(newerLink ?? takeLaunchLink()),
   subscribe: (listener) => simulator.on('link', listener),
   canOpen: (url) => Promise.resolve(isHandled(url)),
   open(url) {

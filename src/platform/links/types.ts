@@ -1,5 +1,5 @@
 export type Links = {
-  /** The link that started the app; the same for as long as the app runs. */
+  /** The link that started the app; on Android the latest one, which `subscribe` may have given too. */
   launchLink(): Promise<string | null>
   /** Calls the listener for each link that reaches the running app. Gives its remover. */
   subscribe(listener: (url: string) => void): () => void

@@ -112,7 +112,7 @@ export const basketReducer = createReducer(initialState, (builder) =>
     })
     .addCase(rootActions.createPendingVoucherForBasket, (state, { payload }) => {
       state.error = undefined
-      // Opened again, as a relaunch may do by itself, a link asks anew for the voucher and not for a second one.
+      // A link that is opened again asks anew for the voucher, and not for a second one.
       const held = state.basket.lines
         .filter(isBasketCoupon)
         .find(({ code }) => isSameVoucher(code, payload.voucherCode))

@@ -1,12 +1,12 @@
 import { use, useEffect, useState } from 'react'
 import type { ServiceMethod } from '#/ordering/order/orderHeader'
 import { StartJourneyReason } from '#/packages/address-feature/core/StartJourneyReason'
-import { links } from '#/platform/links'
 import { useOneTrust } from '#/reporting/consent/ConsentContext'
 import { useFeatureBool } from '#/services/flags/useFeature'
+import { launchLink } from '#/services/routing/launchLink'
 import { RestoredRoutesContext } from '#/services/routing/RestoredRoutesContext'
 import { useDeepLinkListener } from '#/services/routing/useDeepLinkListener'
-import { useAppSelector } from '#/state/hooks'
+import { useAppSelector, useAppStore } from '#/state/hooks'
 import { getBasket } from '#/state/selectors/basketSelectors'
 import { hasInternetConnectedSelector } from '#/state/selectors/sessionSelectors'
 import { isDeeplinkAllowed, serviceMethodFromPath } from './startLinks'
@@ -21,6 +21,7 @@ function withLink(verdict: LinkVerdict, link: string | null | undefined): LinkVe
 
 /** Whether a returning customer may be taken straight to the menu with their last order's details. */
 export function useAllowedToUseLastOrder() {
+  const store = useAppStore()
   const startsOnMenu = useFeatureBool('StartUserJourneyOnMenu')
   const hasLovableHome = useFeatureBool('LovableHome')
   const { consents, isLoading: isConsentLoading } = useOneTrust()
@@ -33,12 +34,12 @@ export function useAllowedToUseLastOrder() {
 
   useEffect(() => {
     async function checkInitialUrl() {
-      const launchLink = await links.launchLink().catch(() => undefined)
-      setLink((verdict) => withLink(verdict, launchLink))
+      const initialUrl = await launchLink(store).catch(() => undefined)
+      setLink((verdict) => withLink(verdict, initialUrl))
       setIsLinkPending(false)
     }
     void checkInitialUrl()
-  }, [])
+  }, [store])
   useDeepLinkListener(({ url }) => setLink((verdict) => withLink(verdict, url)))
 
   // The consent manager waits for a connection; the splash must not.
