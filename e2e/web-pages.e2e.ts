@@ -2,7 +2,14 @@ import type { FrameLocator } from '@playwright/test'
 import { LOOK_ALIKE_ORIGIN, ORIGINS } from '../sandbox/origins'
 import { reveals } from '../test/hostileInput'
 import { IDENTITY_PROVIDER_FLAGS, loginPage, storeToken, untilSignedIn } from './support/accountSteps'
-import { checkoutPage, completeCheckout, enterDetails, openCheckout, payWith } from './support/checkoutSteps'
+import {
+  checkoutPage,
+  completeCheckout,
+  enterDetails,
+  expectOrderPlaced,
+  openCheckout,
+  payWith,
+} from './support/checkoutSteps'
 import { expect, test } from './support/fixture'
 import { addFromCard, openCategory } from './support/menuSteps'
 import { startPickupOrder } from './support/orderSteps'
@@ -123,4 +130,25 @@ test('the tracker ignores an outside page, and refuses site pages not made for t
   await expect(device.dialog).toContainText('Fail to load the url')
   await device.answerDialog('OK')
   await expect(page.getByRole('button', { name: 'Pick Up', exact: true })).toBeVisible()
+})
+
+test('a checkout whose page the phone ends goes on where it was, to the tracker', async ({
+  page,
+  device,
+}) => {
+  const site = checkoutPage(device)
+  await enterDetails(device)
+  await device.endWebContent()
+  await expect(site.getByRole('heading', { name: 'How will you pay?' })).toBeVisible()
+
+  await payWith(device, 'Bank')
+  await expect(site.getByRole('link', { name: 'Approve' })).toBeVisible()
+  await device.endWebContent()
+  await site.getByRole('link', { name: 'Approve' }).click()
+  await expectOrderPlaced(page, device)
+
+  await device.endWebContent()
+  await expectOrderPlaced(page, device)
+  await page.getByRole('button', { name: 'New Order' }).click()
+  await expect(page.getByRole('button', { name: 'View Last Order' })).toBeVisible()
 })

@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native'
+import { Platform } from 'react-native'
 import type { LoadError, NavigationState } from '#/platform/web-view/types'
 import { phone } from './phone'
 
@@ -57,6 +58,7 @@ export function webPage(testId: string) {
     answerWith: (statusCode: number) =>
       raise('onHttpError', { nativeEvent: { url: props().source.uri, statusCode, description: '' } }),
     openWindow: (targetUrl: string) => raise('onOpenWindow', { nativeEvent: { targetUrl } }),
-    endContentProcess: () => raise('onContentProcessDidTerminate', {}),
+    endContentProcess: () =>
+      raise(Platform.OS === 'android' ? 'onRenderProcessGone' : 'onContentProcessDidTerminate', {}),
   }
 }

@@ -143,6 +143,20 @@ test('a frame within the page loads as it is, unless it would take the bridge fr
   expect(currentRoute()).toBe('payment')
 })
 
+test.each([
+  ['payment step', `${SITE}/nativeAppCheckout/payment?basketId=1`, 'payment', 'Payment'],
+  ['bank’s page', `${OUTSIDE}approve`, 'payment', 'Payment'],
+  ['tracker', `${SITE}/nativeAppTracker?order=1`, 'tracker', 'Order Placed'],
+])('a phone short of memory does not take the customer away from the %s', async (_, url, step, title) => {
+  await openCheckout()
+  await page.post(step)
+  await page.navigate({ url })
+  await page.endContentProcess()
+
+  expect(page.source().uri).toBe(url)
+  expectTitle(title)
+})
+
 test('a placed order is recorded once, and the page stays to show its tracker', async () => {
   const { store, basket, basketId } = await openCheckout({ EnableViewMyOrderOnHomeScreen: true })
   const source = page.source()
@@ -156,7 +170,6 @@ test('a placed order is recorded once, and the page stays to show its tracker', 
   await page.post('anything else')
 
   expectTitle('Order Placed')
-  expect(commands()).toEqual(['reload'])
   expect(page.source()).toEqual(source)
   expect(store.getState()).toMatchObject({
     basketReducer: { basket: { lines: [] }, lastBasket: { id: basketId, total: 5 } },

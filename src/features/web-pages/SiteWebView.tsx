@@ -1,9 +1,8 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { View } from 'react-native'
 import { WebView } from '#/platform/web-view'
 import { originOf } from '#/platform/web-view/originOf'
-import type { LoadRequest, WebViewHandle, WebViewMessage, WebViewProps } from '#/platform/web-view/types'
-import { useWebViewHandle } from '#/platform/web-view/useWebViewHandle'
+import type { LoadRequest, WebViewMessage, WebViewProps } from '#/platform/web-view/types'
 import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
@@ -30,7 +29,6 @@ export type SiteWebViewProps = Omit<WebViewProps, 'trustedOrigin' | 'onMessage' 
  * the ordering site's.
  */
 export function SiteWebView({
-  ref,
   style,
   shouldLoad,
   onMessage,
@@ -42,8 +40,6 @@ export function SiteWebView({
   const { WEB_UBO_URL } = useCountryConfig()
   const styles = useStyles()
   const [hasLoaded, setHasLoaded] = useState(false)
-  const view = useRef<WebViewHandle>(null)
-  useWebViewHandle(ref, view)
 
   /** A redirect inherits the fragment of the address that led to it, also when it leaves the site. */
   const leaksBridgeRecord = (url: string) => !isOnSite(url, WEB_UBO_URL) && withoutBridgeFragment(url) !== url
@@ -72,21 +68,15 @@ export function SiteWebView({
     onLoadEnd?.()
   }
 
-  function recover(page: { url: string }) {
-    reportWebViewError('WebviewCrashed')(page)
-    view.current?.reload()
-  }
-
   return (
     <View style={[styles.frame, style]}>
       <WebView
         {...props}
-        ref={view}
         trustedOrigin={originOf(WEB_UBO_URL)}
         shouldLoad={filter}
         onMessage={receive}
         onLoadEnd={endLoad}
-        onContentProcessEnd={recover}
+        onContentProcessEnd={reportWebViewError('WebviewCrashed')}
       />
       {!hasLoaded && <PageSpinner testID={loadingTestID} />}
     </View>

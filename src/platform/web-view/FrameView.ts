@@ -80,6 +80,7 @@ export class FrameView implements WebViewHandle {
     this.stopWatching = simulator.on('webContentEnded', () => {
       this.frame?.remove()
       this.props().onContentProcessEnd?.({ url: this.current.url })
+      this.restart()
     })
   }
 
@@ -120,6 +121,13 @@ export class FrameView implements WebViewHandle {
 
   private get current(): Entry {
     return this.shown.entries.at(-1) ?? { url: BLANK }
+  }
+
+  /** Android puts a new view in the old one's place, and that one has no history. */
+  private restart() {
+    if (system.os !== 'android') return this.reload()
+    this.canGoForward = false
+    this.load({ entries: (this.upcoming ?? this.shown).entries.slice(-1), navigationType: 'reload' })
   }
 
   private entriesWith(entry: Entry, replace: boolean): Entry[] {

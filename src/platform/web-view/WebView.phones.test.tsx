@@ -5,6 +5,7 @@ import { phone } from '#test/phone'
 import { webPage } from '#test/webPage'
 
 const HOME = 'https://order.example/menu'
+const OFFERS = 'https://order.example/offers'
 const REFUSED = 'https://order.example/refused'
 const page = webPage('page')
 
@@ -25,6 +26,40 @@ test('a new attempt at the page on show reloads it on Android, which would ignor
   await page.navigate({ url: HOME })
   screen.rerender(<WebView testID="page" source={{ uri: HOME, attempt: 1 }} />)
   expect(phone.webViewCommands).toEqual(system.os === 'android' ? [['reload']] : [])
+})
+
+test('a page that the system has ended goes on where it was, until another is asked for', async () => {
+  const onNavigationStateChange = jest.fn()
+  const showing = (uri: string, attempt = 0) => (
+    <WebView testID="page" source={{ uri, attempt }} onNavigationStateChange={onNavigationStateChange} />
+  )
+  render(showing(HOME))
+  await page.navigate({ url: OFFERS, canGoBack: true })
+  await page.endContentProcess()
+  if (system.os === 'ios') {
+    expect(phone.webViewCommands).toEqual([['reload']])
+    return
+  }
+  expect(page.source()).toEqual({ uri: OFFERS })
+  expect(onNavigationStateChange).toHaveBeenLastCalledWith(
+    expect.objectContaining({ url: OFFERS, canGoBack: false }),
+  )
+
+  for (const uri of [REFUSED, HOME]) {
+    screen.rerender(showing(uri))
+    expect(page.source()).toEqual({ uri })
+  }
+  await page.navigate({ url: OFFERS })
+  await page.endContentProcess()
+  screen.rerender(showing(HOME, 1))
+  expect(page.source()).toMatchObject({ uri: HOME })
+})
+
+test('a text that the system has ended is shown again', async () => {
+  render(<WebView testID="page" source={{ html: 'Terms' }} />)
+  await page.navigate({ url: 'about:blank' })
+  await page.endContentProcess()
+  expect(page.source()).toEqual({ html: 'Terms' })
 })
 
 test('each source meets the load filter once: through us on Android, through the view on iOS', async () => {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { WebView as NativeWebView } from 'react-native-webview'
 import { system } from '#/platform/system'
 import { originOf } from './originOf'
-import type { WebViewProps } from './types'
+import type { NavigationState, WebViewProps } from './types'
 import { useWebViewHandle } from './useWebViewHandle'
 
 // Any narrower list makes the library open other schemes itself, behind the load filter's back.
@@ -23,6 +23,15 @@ function useApprovedUri(uri: string | undefined, shouldLoad: WebViewProps['shoul
   return mustAsk && uri !== undefined ? approved : uri
 }
 
+/** Where Android ended the page. Its next view opens there, until another address or attempt is asked for. */
+function useResumedUrl(uri: string | undefined, attempt: number) {
+  const asked = `${attempt} ${uri}`
+  const [resumed, setResumed] = useState<{ asked: string; url: string }>()
+  if (resumed && resumed.asked !== asked) setResumed(undefined)
+
+  return [resumed?.url, (url: string) => setResumed({ asked, url })] as const
+}
+
 export function WebView({
   ref,
   source,
@@ -33,7 +42,7 @@ export function WebView({
   ...props
 }: WebViewProps) {
   const view = useRef<NativeWebView>(null)
-  const lastUrl = useRef('')
+  const lastState = useRef<NavigationState>(undefined)
   const [generation, setGeneration] = useState(0)
   const askedUri = source && 'uri' in source ? source.uri : undefined
   const uri = useApprovedUri(askedUri, shouldLoad)
@@ -41,13 +50,26 @@ export function WebView({
   const attempt = source && 'uri' in source ? (source.attempt ?? 0) : 0
   // The view ignores a source equal to its last, so every other attempt spells out the default method.
   const method = attempt % 2 === 1 ? 'GET' : undefined
+  const [resumedUrl, resumeAt] = useResumedUrl(uri, attempt)
 
   // Android also ignores a source that it is already showing, even as an error page.
   useEffect(() => {
-    if (system.os === 'android' && askedUri === lastUrl.current) view.current?.reload()
+    if (system.os === 'android' && askedUri === lastState.current?.url) view.current?.reload()
   }, [askedUri, attempt])
 
   useWebViewHandle(ref, view)
+
+  const reportEnd = () => props.onContentProcessEnd?.({ url: lastState.current?.url ?? '' })
+
+  /** An Android view that has lost its renderer cannot be used again, and the next one has no history. */
+  function replaceView() {
+    setGeneration(generation + 1)
+    if (lastState.current) {
+      resumeAt(lastState.current.url)
+      props.onNavigationStateChange?.({ ...lastState.current, canGoBack: false, canGoForward: false })
+    }
+    reportEnd()
+  }
 
   // A blank page loaded while the first address waits would stay in the view's history.
   if (source && 'uri' in source && uri === undefined) return <View style={[styles.fill, style]} />
@@ -56,7 +78,7 @@ export function WebView({
     <NativeWebView
       key={generation}
       ref={view}
-      source={uri === undefined ? { html } : { uri, method }}
+      source={uri === undefined ? { html } : { uri: resumedUrl ?? uri, method }}
       aria-label={props['aria-label']}
       testID={props.testID}
       containerStyle={style}
@@ -70,7 +92,7 @@ export function WebView({
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => shouldLoad?.({ url, isTopFrame }) ?? true}
       onMessage={({ nativeEvent: { data, url } }) => props.onMessage?.({ data, origin: originOf(url) })}
       onNavigationStateChange={(state) => {
-        lastUrl.current = state.url
+        lastState.current = state
         props.onNavigationStateChange?.(state)
       }}
       onLoadEnd={() => props.onLoadEnd?.()}
@@ -82,12 +104,11 @@ export function WebView({
       }
       renderError={renderError && (() => <View style={styles.error}>{renderError()}</View>)}
       onOpenWindow={onOpenWindow && (({ nativeEvent }) => onOpenWindow(nativeEvent.targetUrl))}
-      onContentProcessDidTerminate={() => props.onContentProcessEnd?.({ url: lastUrl.current })}
-      onRenderProcessGone={() => {
-        // An Android view that has lost its renderer cannot be used again.
-        setGeneration(generation + 1)
-        props.onContentProcessEnd?.({ url: lastUrl.current })
+      onContentProcessDidTerminate={() => {
+        reportEnd()
+        view.current?.reload()
       }}
+      onRenderProcessGone={replaceView}
     />
   )
 }

@@ -61,7 +61,7 @@ export type WebViewProps = {
   /** Drawn over a page that failed to load. */
   renderError?: () => ReactElement
   onOpenWindow?: (url: string) => void
-  /** The system ended the page's process; the view is blank until it is reloaded. */
+  /** The system ended the page's process. The page is loaded again, on Android in a view without its history. */
   onContentProcessEnd?: (page: { url: string }) => void
   /** iOS only, as are the next two. */
   allowsBackForwardGestures?: boolean
