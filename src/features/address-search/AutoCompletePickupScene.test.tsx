@@ -23,6 +23,18 @@ test('a chosen store makes the order a pickup at once, and opens the order time 
   expect(navigationRef.getCurrentRoute()?.params).toEqual({ storeNo: 1001, method: 'Pickup' })
 })
 
+test('a choice whose store is slow ends when the customer types on', async () => {
+  const { sandbox } = await open()
+  await pickPrediction('Northgate', /Northgate/)
+  const held = sandbox.hold('store')
+  await press(/Vantaro's Northgate/)
+  await waitFor(() => expect(sandbox.requests('store')).toHaveLength(1))
+  await typeSearch('Harbourside')
+
+  await letThrough(held)
+  expect(navigationRef.getCurrentRoute()?.name).toBe('subject')
+})
+
 test('a retry shows one spinner', async () => {
   const { sandbox } = await open()
   sandbox.fail('pickupSearchStore', { status: 400 })

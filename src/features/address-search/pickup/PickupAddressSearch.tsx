@@ -19,9 +19,10 @@ type Props = SearchCardHeading & {
 
 export function PickupAddressSearch(props: Props) {
   const { type, detectedLocation, resetLocation, onCompletePickup, ...heading } = props
-  const search = usePlaceSearch(type, useLatestTurn())
+  const startPick = useLatestTurn()
+  const search = usePlaceSearch(type, startPick)
   const { pickupStoreDetails, fetchPickupStoreDetails } = search.lookup
-  const onPickupSearchStoreSelectedAddress = useChoosePickupStore(onCompletePickup)
+  const onPickupSearchStoreSelectedAddress = useChoosePickupStore(startPick, onCompletePickup)
 
   const isDetected = search.input !== '' && search.input === detectedLocation?.displayAddress
 

@@ -1,22 +1,24 @@
 import { useStoreSelect } from '#/features/order-start/stores/useStoreSelect'
+import type { StartTurn } from '#/packages/address-feature/core/useLatestTurn'
 import { useReportCheckout } from '#/reporting/reports/useReportCheckout'
 import { useAppDispatch } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import type { PickupStoreLine } from '../stores/pickupStoreLines'
 
-/** Makes the order a pickup at once, and hands the store on when it has loaded. */
-export function useChoosePickupStore(onCompletePickup?: (storeNo: number) => void) {
+/** Makes the order a pickup at once. Hands the store on when it has loaded, unless the customer has typed on. */
+export function useChoosePickupStore(startPick: StartTurn, onCompletePickup?: (storeNo: number) => void) {
   const dispatch = useAppDispatch()
   const { getStore } = useStoreSelect()
   const { reportStoreSelected } = useReportCheckout()
 
   return async ({ additionalData }: PickupStoreLine) => {
+    const isLatest = startPick()
     const locationId = additionalData?.locations[0]?.locationId
     dispatch(rootActions.selectServiceMethod({ serviceMethod: 'Pickup' }))
     dispatch(rootActions.savePickupStoreLocationId(locationId))
 
     const outcome = await getStore(additionalData?.storeNo ?? 0, undefined, locationId)
-    if (!outcome?.data || !onCompletePickup) return
+    if (!isLatest() || !outcome?.data || !onCompletePickup) return
     dispatch(rootActions.setStore(outcome.data))
     reportStoreSelected(outcome.data.storeNo)
     onCompletePickup(outcome.data.storeNo)
