@@ -85,19 +85,28 @@ async function findLanternParade(page: Page) {
   await addressResults(page).click()
 }
 
-async function openManualDelivery(page: Page) {
-  await editInSheet(page, 'Delivery', 'change-delivery-address')
+async function openAddressFormFromSearch(page: Page) {
   await page.getByRole('searchbox').fill('5 Lantern')
   await page.getByRole('button', { name: /manual/i }).click()
 }
 
-/** From the running order to the store search that opens above the menu when the address provider is down. */
-async function openManualPickup({ page, sandbox }: App) {
-  await editInSheet(page, 'Pick Up', 'change-pickup-store')
-  sandbox.drop('/google')
+async function openManualDelivery(page: Page) {
+  await editInSheet(page, 'Delivery', 'change-delivery-address')
+  await openAddressFormFromSearch(page)
+}
+
+/** While the address provider is down. */
+async function openStoreSearchFromSearch(page: Page) {
   await page.getByRole('searchbox').fill('Northgate')
   await sheetButton(page, 'Manual Pickup').click()
   await expect(addressSheet(page)).toBeHidden()
+}
+
+/** From the running order to the store search that opens above the menu. */
+async function openManualPickup({ page, sandbox }: App) {
+  await editInSheet(page, 'Pick Up', 'change-pickup-store')
+  sandbox.drop('/google')
+  await openStoreSearchFromSearch(page)
 }
 
 async function pickInManualPickup(page: Page, store: string) {
@@ -107,7 +116,7 @@ async function pickInManualPickup(page: Page, store: string) {
     .click()
 }
 
-const storeSearch = (page: Page) => page.getByTestId('searchText')
+const storeSearch = (page: Page) => page.getByTestId('searchText').filter({ visible: true })
 const addressForm = (page: Page) => button(page, 'Find Address')
 const addressResults = (page: Page) => button(page, /^5 Lantern Parade/)
 const orderTime = (page: Page) => page.getByText('Order Time', { exact: true }).filter({ visible: true })
@@ -212,6 +221,42 @@ test.describe('a change that is given up leaves the started order as it was', ()
       expect([...sandbox.state.baskets.keys()]).toEqual([...sandbox.state.orders.keys()])
     })
   }
+})
+
+test.describe('so does one that is given up on the very screens that the order began with', () => {
+  test('a delivery from the address form', async ({ page, device, sandbox }) => {
+    const app = { page, device, sandbox }
+    sandbox.setFlags(HOME_SHEET_FLAGS)
+    await page.goto('/')
+    await sheetButton(page, 'Delivery').click()
+    await openAddressFormFromSearch(page)
+    await findLanternParade(page)
+    await orderNow(page)
+    await addGarlicBread(page)
+
+    await openManualDelivery(page)
+    await findLanternParade(page)
+    await leave(app, orderTime(page), addressResults(page), addressForm(page))
+    await expectPlacedFor(app, { ...DELIVERY, street: 'Lantern Parade' })
+  })
+
+  test('a pickup from the store search', async ({ page, device, sandbox }) => {
+    const app = { page, device, sandbox }
+    sandbox.setFlags(HOME_SHEET_FLAGS)
+    sandbox.drop('/google')
+    await page.goto('/')
+    await sheetButton(page, 'Pick Up').click()
+    await openStoreSearchFromSearch(page)
+    await pickInManualPickup(page, 'Harbourside')
+    await orderNow(page)
+    await addGarlicBread(page)
+
+    await openManualPickup(app)
+    await pickInManualPickup(page, 'Harbourside')
+    await leave(app, orderTime(page), storeSearch(page))
+    await closeSheet(page)
+    await expectPlacedFor(app, PICKUP)
+  })
 })
 
 test.describe('an answer that comes after a link has started another order changes nothing', () => {
@@ -323,8 +368,7 @@ test.describe('a press chooses the service method again', () => {
     sandbox.drop('/google')
     await page.goto('/')
     await sheetButton(page, 'Pick Up').click()
-    await page.getByRole('searchbox').fill('Harbourside')
-    await sheetButton(page, 'Manual Pickup').click()
+    await openStoreSearchFromSearch(page)
     await pickInManualPickup(page, 'Harbourside')
     await orderNow(page)
     sandbox.restore('/google')

@@ -49,7 +49,7 @@ import { MenuTabNavigator } from './MenuTabNavigator'
 import { MyAccountNavigator } from './MyAccountNavigator'
 
 const { Navigator, Group, Screen } = createNativeStackNavigator<RootRoutes>()
-const router = stackRouter(NESTED_ROUTES, 'home')
+const router = stackRouter(NESTED_ROUTES, 'home', 'menuTabNavigator')
 
 const NO_SWIPE_BACK: NativeStackNavigationOptions = { gestureEnabled: false }
 const SHEET: NativeStackNavigationOptions = {

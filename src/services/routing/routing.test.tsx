@@ -48,7 +48,7 @@ function TabBar() {
   )
 }
 
-const router = stackRouter({ tabs: { menu: [], myOrder: ['basket', 'payment'] } }, 'home')
+const router = stackRouter({ tabs: { menu: [], myOrder: ['basket', 'payment'] } }, 'home', 'tabs')
 
 function Root(container: Pick<NavigationContainerProps, 'initialState' | 'onStateChange'>) {
   useBackButtonHandler((route) => route === 'login')
@@ -148,6 +148,30 @@ test('going to the bottom route closes all others, though the stack began withou
   go('login')
   go('home')
   expectShown('home')
+  expect(navigationRef.canGoBack()).toBe(false)
+})
+
+test('a kept route stays open beneath screens that were opened before it', () => {
+  const keyed = { type: 'NAVIGATE', payload: { name: 'timedOrder', key: 'ORDER_1' } }
+  render(<Root />)
+  go('login')
+  dispatch(keyed)
+  go('tabs')
+  expectShown('menu')
+
+  go('login')
+  dispatch(keyed)
+  dispatch(keyed)
+  expectShown('timedOrder')
+  act(goBack)
+  expectShown('login')
+  act(goBack)
+  expectShown('menu')
+  act(goBack)
+  expectShown('timedOrder')
+
+  go('tabs')
+  go('home')
   expect(navigationRef.canGoBack()).toBe(false)
 })
 

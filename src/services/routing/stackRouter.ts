@@ -24,8 +24,9 @@ type Destination = {
  * The `UNSTABLE_router` of every stack. It makes `navigate` mean "go to that screen, wherever it is": back to a
  * route that is already in the stack, to the route with a given key, or down to a route of `nestedRoutes`.
  * Nothing ever lies beneath `bottomRoute`: going there closes all other screens, also when the stack began elsewhere.
+ * Otherwise only a press on "back" leaves `keptRoute`: what lies beneath it opens anew above.
  */
-export function stackRouter(nestedRoutes: RouteTree = [], bottomRoute?: string) {
+export function stackRouter(nestedRoutes: RouteTree = [], bottomRoute?: string, keptRoute?: string) {
   return <State extends StackState, Action extends NavigationAction>(original: Router<State, Action>) => ({
     getStateForAction(state: State, action: Action, options: RouterConfigOptions) {
       const requested = destinationOf(action)
@@ -41,10 +42,18 @@ export function stackRouter(nestedRoutes: RouteTree = [], bottomRoute?: string) 
         const routes = state.routes.filter((route) => route.name === name)
         return withKeyedRoute({ ...state, routes }, { key: routes[0]?.key ?? name, name, params }, options)
       }
-      if (key !== undefined) return withKeyedRoute(state, { key, name, params }, options)
+      const keptAt = state.routes.findIndex((route) => route.name === keptRoute)
+      const kept = state.routes[keptAt]
+      if (key !== undefined) {
+        // Beneath the kept route, the key may be taken.
+        const ownKey = kept ? `${key}_${kept.key}` : key
+        return withKeyedRoute(state, { key: ownKey, name, params }, options)
+      }
+      const isBeneathKept = state.routes.findLastIndex((route) => route.name === name) < keptAt
+      const type = isBeneathKept ? 'PUSH' : action.type
       return original.getStateForAction(
         state,
-        { ...action, payload: { ...action.payload, name, params, pop: true } },
+        { ...action, type, payload: { ...action.payload, name, params, pop: true } },
         options,
       )
     },
