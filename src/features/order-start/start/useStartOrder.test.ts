@@ -83,6 +83,21 @@ test('a diversion moves the order and its address before the menu is fetched', a
   })
 })
 
+test('the last order keeps its address with its own store, however often a diverted order is started', async () => {
+  const { start, header, store } = await renderAtNorthgate({
+    ServiceMethodOverrides: true,
+    HomepageQuickStart: true,
+  })
+  await start(undefined, divertedTo(1001))
+  await menuOpens()
+  await waitFor(() => expect(store.getState().storeReducer.currentStore?.storeNo).toBe(1001))
+  // The customer is back from the menu.
+  await start({ slotTime: LATER })
+
+  expect(header()).toMatchObject({ storeNo: 1001, time: LATER })
+  expect(store.getState().lastOrderDetailsReducer.deliveryAddress?.additionalProperties?.storeNo).toBe('1006')
+})
+
 test("a diversion to the order's own store starts there", async () => {
   const { start, header, result } = await renderAtNorthgate()
   await start({ slotTime: LATER }, divertedTo(1006))

@@ -6,7 +6,7 @@ import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { selectSelectedDeliveryAddress } from '#/state/selectors/basketSelectors'
-import { getStoreNumber } from '#/state/selectors/orderSelectors'
+import { getStoreNumber, selectIsOrderStarted } from '#/state/selectors/orderSelectors'
 import { useStoreFetchError } from '../stores/useStoreFetchError'
 import { useStoreLookup } from '../stores/useStoreLookup'
 import { planStart, type Slot, type StoreStatus } from './planStart'
@@ -76,10 +76,12 @@ export function useStartOrder() {
 
     let hasStarted = false
     whenReady(() => {
+      const isRestart = selectIsOrderStarted(appStore.getState())
       if (divertedStore) moveOrderTo(divertedStore)
       onStartOrderAction(time)
+      // A diversion passes, so the address is remembered with its own store, which it loses with the first start.
+      if (!isRestart) saveLastOrder()
       if (divertedStore) overrideCustomerAddressStoreNo(divertedStore.storeNo)
-      saveLastOrder()
       hasStarted = true
     })
     return hasStarted
