@@ -2,8 +2,10 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import type { TimedOrderSlotsQuery } from '#/graphql/generated/types'
 import { rootActions } from '#/state/rootActions'
 import { selectIsOrderStarted } from '#/state/selectors/orderSelectors'
+import { letThrough } from '#test/letThrough'
 import { renderHookInApp } from '#test/renderHookInApp'
 import { renderInApp } from '#test/renderInApp'
+import { returnAfter } from '#test/returnAfter'
 import { chooseStore } from '#test/startedOrder'
 import { useAlternativeStores } from './stores/useAlternativeStores'
 import { TimedOrderScene } from './TimedOrderScene'
@@ -39,6 +41,61 @@ test('the times can be waited for, and asked for again', async () => {
   await button('Order Now')
   expect(screen.queryByText(FAILURE)).toBeNull()
   expect(screen.queryByRole('progressbar')).toBeNull()
+})
+
+describe('a customer who comes back', () => {
+  afterEach(() => jest.restoreAllMocks())
+
+  test('after a glance at another app finds the chosen time; after more, as long as it is offered', async () => {
+    const { store, sandbox } = await renderInApp(<TimedOrderScene />)
+    sandbox.setClock('2026-03-04T17:00:00+11:00')
+    await chooseStore(store)
+    fireEvent.press(await button('Order Later'))
+    fireEvent.press(screen.getByRole('combobox', { name: 'Choose Time' }))
+    fireEvent.press(await button('6:00 pm'))
+
+    await returnAfter(1)
+    expect(sandbox.requests('orderingTimeSlots')).toHaveLength(1)
+
+    const times = sandbox.hold('orderingTimeSlots', { times: 1 })
+    await returnAfter(10)
+    expect(screen.queryByRole('button', { name: /Order/ })).toBeNull()
+    act(() => times.release())
+    await button('Schedule Order')
+    expect(screen.getByText('6:00 pm')).toBeOnTheScreen()
+
+    sandbox.setClock('2026-03-04T17:50:00+11:00')
+    await returnAfter(40)
+    await button('Schedule Order')
+    expect(screen.getByRole('combobox', { name: 'Choose Time' })).toBeOnTheScreen()
+  })
+
+  test('is told when the new times fail to load', async () => {
+    const { store, sandbox } = await renderInApp(<TimedOrderScene />)
+    await chooseStore(store)
+    await button('Order Now')
+    sandbox.fail('orderingTimeSlots', { error: 'Out of service' })
+    await returnAfter(10)
+
+    await button('Try again')
+    expect(screen.queryByText('Order Now')).toBeNull()
+  })
+
+  test('finds no order that was started with the old times', async () => {
+    const { store, sandbox } = await renderInApp(<TimedOrderScene />, {
+      flags: { ServiceMethodOverrides: true },
+      otherRoutes: ['menuTabNavigator'],
+    })
+    await chooseStore(store, { serviceMethod: 'Delivery', storeNo: 1006 })
+    const now = await button('Order Now')
+    const divertedStore = sandbox.hold('store')
+    fireEvent.press(now)
+    await returnAfter(10)
+    await letThrough(divertedStore)
+
+    await button('Order Now')
+    expect(selectIsOrderStarted(store.getState())).toBe(false)
+  })
 })
 
 test('a store without trading days offers no date', async () => {

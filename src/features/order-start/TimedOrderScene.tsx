@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { Screen } from '#/components/screen/Screen'
 import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
+import { FreshOrderingTimes } from '#/packages/address-feature/order-time/FreshOrderingTimes'
 import { LoadFailure } from '#/packages/address-feature/order-time/LoadFailure'
 import {
   useOrderLaterDescriptions,
@@ -16,15 +17,34 @@ import { ChangeStoreSheet } from './order-time/ChangeStoreSheet'
 import { OrderTimeChoice } from './order-time/OrderTimeChoice'
 import { StoreCard } from './order-time/StoreCard'
 import { useEstimatedTimeInOrder } from './order-time/useEstimatedTimeInOrder'
-import { useStoreAndTimes } from './order-time/useStoreAndTimes'
+import { useOrderStore } from './order-time/useOrderStore'
+import { useStoreTimes } from './order-time/useStoreTimes'
 
 export function TimedOrderScene() {
-  const { t } = useTranslation('timed-order')
   const { colors } = useTheme()
+  const isFocused = useIsFocused()
+  const stores = useOrderStore()
+
+  return (
+    <Screen
+      screenName="timed-order"
+      screenClass="timed-order-scene"
+      backgroundColor={colors.surface.primary}
+      scroll
+    >
+      <FreshOrderingTimes isInFront={isFocused}>
+        <OrderTimeStep {...stores} />
+      </FreshOrderingTimes>
+    </Screen>
+  )
+}
+
+function OrderTimeStep({ store, firstStore }: ReturnType<typeof useOrderStore>) {
+  const { t } = useTranslation('timed-order')
   const styles = useStyles()
   const dispatch = useAppDispatch()
   const isFocused = useIsFocused()
-  const { serviceMethod, store, firstStore, openingHours, loading, hasFailed, retry } = useStoreAndTimes()
+  const { serviceMethod, openingHours, loading, hasFailed, retry } = useStoreTimes(store?.storeNo)
   const { serviceMethodTitle } = useOrderNowDescriptions(serviceMethod, t)
   const texts = useOrderLaterDescriptions(serviceMethod, t, 'checkout')
   const estimate = useEstimatedTimeInOrder({
@@ -45,12 +65,7 @@ export function TimedOrderScene() {
   }
 
   return (
-    <Screen
-      screenName="timed-order"
-      screenClass="timed-order-scene"
-      backgroundColor={colors.surface.primary}
-      scroll
-    >
+    <>
       <View style={styles.content}>
         <StoreCard
           serviceMethod={serviceMethod}
@@ -81,7 +96,7 @@ export function TimedOrderScene() {
           onClose={() => setShowsStoreChanged(false)}
         />
       )}
-    </Screen>
+    </>
   )
 }
 

@@ -5,6 +5,7 @@ import type { OrderingTimeSlots, TimeSlotAvailability } from '#/packages/address
 import { NoOrderTimes } from '#/packages/address-feature/order-time/NoOrderTimes'
 import type { OrderLaterDescriptions } from '#/packages/address-feature/order-time/orderDescriptions'
 import { takesOrders } from '#/packages/address-feature/order-time/takesOrders'
+import { useTimeChoice } from '#/packages/address-feature/order-time/TimeChoiceContext'
 import { Button, createUseStyles } from '#/packages/ubo-ux'
 import { useStartOrder } from '../start/useStartOrder'
 import { OrderLaterForm } from './OrderLaterForm'
@@ -16,7 +17,8 @@ export function OrderTimeChoice({ openingHours, loading, texts }: Props) {
   const styles = useStyles()
   const { startOrder } = useStartOrder()
   const addressSheet = useModalSheet()
-  const [isLaterChosen, setIsLaterChosen] = useState(false)
+  const [chosenBefore] = useTimeChoice()
+  const [isLaterChosen, setIsLaterChosen] = useState(chosenBefore !== undefined)
   const isNowPossible = takesOrders(openingHours?.currentStoreStatus)
   const hasTradingDays = openingHours !== undefined && openingHours.dayOfTradeTimeSlots.length > 0
 

@@ -2,7 +2,10 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 import type { TimedOrderSlotsQuery } from '#/graphql/generated/types'
 import { rootActions } from '#/state/rootActions'
 import { renderSheet } from '#test/addressPackage'
+import { returnAfter } from '#test/returnAfter'
 import { startOrderIn, WATTLE_STREET } from '#test/startedOrder'
+
+afterEach(() => jest.restoreAllMocks())
 
 const button = (name: string) => screen.findByRole('button', { name })
 
@@ -69,6 +72,19 @@ test.each([
 
   expect(await screen.findByText(notice)).toBeOnTheScreen()
   expect(await button('Confirm')).toBeDisabled()
+})
+
+test('a change that is about to be confirmed waits for new times when the customer comes back', async () => {
+  const { sandbox } = await renderSheet('ChangeOrderDetails', {
+    beforeOpening: (app) => startOrderIn(app.store),
+  })
+  await pressWhenEnabled('Confirm')
+  await button('Yes, Change Method')
+
+  sandbox.hold('orderingTimeSlots')
+  await returnAfter(10)
+  expect(screen.queryByText('Yes, Change Method')).toBeNull()
+  expect(screen.getByRole('button', { name: 'Confirm' })).toBeDisabled()
 })
 
 test("with dynamic territories, a new address does not keep the old one's store", async () => {

@@ -3,6 +3,7 @@ import { createUseStyles, ServiceToggle, type ServiceToggleItem } from '#/packag
 import { useTranslation } from '../contexts/AddressFeatureContext'
 import { useChangeOrderDetailsComponent } from '../contexts/ChangeOrderDetailsContext'
 import type { ServiceMethod } from '../core/orderRecords'
+import { FreshOrderingTimes } from '../order-time/FreshOrderingTimes'
 import { DeliveryChangeOrderDetailsContainer } from './DeliveryChangeOrderDetailsContainer'
 import { PickupChangeOrderDetailsContainer } from './PickupChangeOrderDetailsContainer'
 import { useSeedOrderDetails } from './useSeedOrderDetails'
@@ -45,8 +46,10 @@ function ChangeOrderDetailsContainer() {
           onPress={(selectedServiceMethod) => setTempStateChangeOrderDetails({ selectedServiceMethod })}
         />
       </View>
-      {serviceMethod === 'Delivery' && <DeliveryChangeOrderDetailsContainer />}
-      {serviceMethod === 'Pickup' && <PickupChangeOrderDetailsContainer />}
+      <FreshOrderingTimes>
+        {serviceMethod === 'Delivery' && <DeliveryChangeOrderDetailsContainer />}
+        {serviceMethod === 'Pickup' && <PickupChangeOrderDetailsContainer />}
+      </FreshOrderingTimes>
     </>
   )
 }

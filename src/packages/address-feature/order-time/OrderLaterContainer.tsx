@@ -4,6 +4,7 @@ import { useCustomer } from '../contexts/AddressCustomerContext'
 import { useLanguage, useTranslation } from '../contexts/AddressFeatureContext'
 import type { OrderingTimeSlots, TimeSlotAvailability } from '../core/orderRecords'
 import { useOrderLaterDescriptions } from './orderDescriptions'
+import { useTimeChoice } from './TimeChoiceContext'
 import { useOrderLaterDateTimeSelector } from './useOrderLaterDateTimeSelector'
 
 type Props = {
@@ -20,7 +21,8 @@ export function OrderLaterContainer(props: Props) {
   const texts = useOrderLaterDescriptions(useCustomer().serviceMethod, t, 'checkout')
   const choice = useOrderLaterDateTimeSelector(openingHours, useLanguage().locale)
   const { orderDates, selectedDate, selectedDateOrderTimes, selectedTime } = choice
-  const [isOpen, setIsOpen] = useState(false)
+  const [chosenBefore] = useTimeChoice()
+  const [isOpen, setIsOpen] = useState(chosenBefore !== undefined)
   const [missing, setMissing] = useState<'date' | 'time'>()
 
   if (!isOpen && openingHours && defaultExpandTimeSelect) setIsOpen(true)

@@ -4,7 +4,10 @@ import type { CalculatePickupOrderingTimesQuery } from '#/graphql/generated/type
 import { fetchQuery } from '#/services/backend/fetchQuery'
 import { getStoreNumber } from '#/state/selectors/orderSelectors'
 import { renderSheet } from '#test/addressPackage'
+import { returnAfter } from '#test/returnAfter'
 import { chooseStore } from '#test/startedOrder'
+
+afterEach(() => jest.restoreAllMocks())
 
 test('a closed store offers only later times, and starts nothing without one', async () => {
   const { sheet } = await renderSheet('TimedOrder', {
@@ -71,4 +74,18 @@ test("a slot whose store failed to load looks it up again, rather than starting 
   await pressStart()
   await waitFor(() => expect(sheet.current.currentScene).toBeUndefined())
   expect(getStoreNumber(store.getState())).toBe(1002)
+})
+
+test('a choice of store ends when the times it was begun with have grown old', async () => {
+  const { sheet } = await renderSheet('TimedOrder', {
+    flags: { ShowAlternativeDeliveryStores: true },
+    beforeOpening: (app) => chooseStore(app.store, { serviceMethod: 'Delivery' }),
+  })
+  fireEvent.press(await screen.findByRole('button', { name: 'Now' }))
+  await screen.findByRole('heading', { name: 'Change Store' })
+
+  await returnAfter(10)
+  expect(await screen.findByRole('button', { name: 'Now' })).toBeOnTheScreen()
+  expect(screen.queryByText('Change Store')).toBeNull()
+  expect(sheet.current.back).toBeUndefined()
 })

@@ -3,6 +3,7 @@ import { createUseStyles, Divider, ProgressCircle } from '#/packages/ubo-ux'
 import { useCustomer } from '../contexts/AddressCustomerContext'
 import { useLanguage, useTranslation } from '../contexts/AddressFeatureContext'
 import { AlternativeStoresSelection } from './AlternativeStoresSelection'
+import { FreshOrderingTimes } from './FreshOrderingTimes'
 import { LoadFailure } from './LoadFailure'
 import { NoOrderTimes } from './NoOrderTimes'
 import { OrderLaterContainer } from './OrderLaterContainer'
@@ -15,6 +16,14 @@ import { useOrderTimeStep } from './useOrderTimeStep'
 import { useStoreDetails } from './useStoreDetails'
 
 export function OrderTimeSceneContainer() {
+  return (
+    <FreshOrderingTimes>
+      <OrderTimeStep />
+    </FreshOrderingTimes>
+  )
+}
+
+function OrderTimeStep() {
   const { t } = useTranslation('timed-order')
   const { locale } = useLanguage()
   const styles = useStyles()

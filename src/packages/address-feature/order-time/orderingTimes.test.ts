@@ -3,6 +3,7 @@ import { translatorWith } from '#test/translatorWith'
 import texts from '../../../../translations/en/timed-order.json'
 import type { DayOfTradeTimeSlots, OrderingTimeSlots } from '../core/orderRecords'
 import { findTimeSlotForOrderTime } from './findTimeSlotForOrderTime'
+import { FreshOrderingTimes } from './FreshOrderingTimes'
 import { getStoreStatusTexts, joinStoreTexts } from './storeStatusTexts'
 import { useDateTimeChoice } from './useDateTimeChoice'
 import { useHeldOrderingTimes, type OrderingTimesAnswer } from './useHeldOrderingTimes'
@@ -82,7 +83,10 @@ test.each([
 
 describe('choosing a day and a slot', () => {
   const renderChoice = (initialProps: OrderingTimeSlots) =>
-    renderHook((times: OrderingTimeSlots) => useDateTimeChoice(times, t, 'en'), { initialProps })
+    renderHook((times: OrderingTimeSlots) => useDateTimeChoice(times, t, 'en'), {
+      initialProps,
+      wrapper: FreshOrderingTimes,
+    })
   const labels = (options?: { label: string; disabled: boolean }[]) =>
     options?.map(({ label, disabled }) => (disabled ? `(${label})` : label))
 
@@ -114,17 +118,23 @@ describe('choosing a day and a slot', () => {
     expect(labels(result.current.orderDates)).toEqual(days)
   })
 
-  test('another day, or new ordering times, clear the slot', () => {
-    const { result, rerender } = renderChoice(
-      hours({}, MIXED_DAY, day('06', 'Open', { '06T00:30': 'Available' })),
-    )
-    act(() => result.current.setSelectedTime(at('06T00:30')))
+  test('another day, another store, or new times without it clear the slot', () => {
+    const slotTime = at('06T12:30')
+    const nextDay = (status: string) => hours({}, MIXED_DAY, day('06', 'Open', { '06T12:30': status }))
+    const { result, rerender } = renderChoice(nextDay('Available'))
     act(() => result.current.setSelectedDate('2040-03-06'))
-    expect(result.current.selectedTime).toBeUndefined()
+    act(() => result.current.setSelectedTime(slotTime))
+    rerender(nextDay('Available'))
+    expect(result.current.selectedTime).toMatchObject({ slotTime })
 
-    act(() => result.current.setSelectedTime(at('06T00:30')))
-    rerender(hours({}, MIXED_DAY))
+    rerender(nextDay('Busy'))
+    expect(result.current.selectedTime).toBeUndefined()
+    rerender({ ...nextDay('Available'), storeNo: 2 })
     expect(result.current).toMatchObject({ selectedDate: MIXED_DAY, selectedTime: undefined })
+
+    rerender(nextDay('Available'))
+    act(() => result.current.setSelectedDate('2040-03-05'))
+    expect(result.current.selectedTime).toBeUndefined()
   })
 })
 

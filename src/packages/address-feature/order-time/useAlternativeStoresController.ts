@@ -1,5 +1,5 @@
 import isEqual from 'lodash/isEqual'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useCustomer } from '../contexts/AddressCustomerContext'
 import { useSourceDispatch } from '../contexts/AddressDispatchContext'
 import { useAlternativeStores, useFeatures, useTranslation } from '../contexts/AddressFeatureContext'
@@ -30,19 +30,16 @@ export function useAlternativeStoresController() {
   const alternativeStoresEnabled = useOffersAlternativeStores()
   const [showAlternativeStores, setShowAlternativeStores] = useState(false)
 
-  function hide() {
-    setShowAlternativeStores(false)
-    if (!isOpen) return
-    setPageTitle()
-    setOverrideOnBackAction()
-  }
-
-  function triggerAlternativeStoreSelection() {
-    setShowAlternativeStores(true)
-    if (!isOpen) return
-    setPageTitle(t('ModalTitle-ChangeStore'))
-    setOverrideOnBackAction(hide)
-  }
+  const title = t('ModalTitle-ChangeStore')
+  useEffect(() => {
+    if (!isOpen || !showAlternativeStores) return
+    setPageTitle(title)
+    setOverrideOnBackAction(() => setShowAlternativeStores(false))
+    return () => {
+      setPageTitle(undefined)
+      setOverrideOnBackAction(undefined)
+    }
+  }, [isOpen, showAlternativeStores, title, setPageTitle, setOverrideOnBackAction])
 
   /** Gives the store that the order has moved to. Without a number it stays with the one that offered the time. */
   function changeSelectedStore(storeNo: number | undefined): AlternativeStore | undefined {
@@ -50,7 +47,7 @@ export function useAlternativeStoresController() {
     if (!store || storeNo === selectedStore?.storeNo) return undefined
     // The list names no zone. The stores are neighbours, and the host reloads the record anyway.
     setStore({ timeZone: selectedStore?.timeZone ?? '', ...store })
-    hide()
+    setShowAlternativeStores(false)
     return store
   }
 
@@ -62,6 +59,6 @@ export function useAlternativeStoresController() {
     alternativeStoresEnabled,
     fetchStores,
     changeSelectedStore,
-    triggerAlternativeStoreSelection,
+    triggerAlternativeStoreSelection: () => setShowAlternativeStores(true),
   }
 }

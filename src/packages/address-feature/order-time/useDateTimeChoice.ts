@@ -3,23 +3,27 @@ import { useState } from 'react'
 import type { DayOfTradeTimeSlots, OrderingTimeSlots } from '../core/orderRecords'
 import { getDatesToDisplay, getOrderTimesToShow } from './dateTimeOptions'
 import { takesOrders } from './takesOrders'
+import { type TimeChoice, useTimeChoice } from './TimeChoiceContext'
 
 const NO_DAYS: DayOfTradeTimeSlots[] = []
 
-/** A choice holds only for the list of days and the language that it was made in. */
-type Choice = { days: DayOfTradeTimeSlots[]; locale: string; date?: string; time?: string }
-
-function firstChoice(days: DayOfTradeTimeSlots[], locale: string): Choice {
-  const [today] = days
-  return { days, locale, date: today?.tradingDayStatus === 'Open' ? today.dayOfTrade : undefined }
-}
+const isOpen = (day: DayOfTradeTimeSlots | undefined) => day?.tradingDayStatus === 'Open'
 
 /** The customer's choice of a trading day and a slot, with the options of both selects. */
 export function useDateTimeChoice(openingHours: OrderingTimeSlots | undefined, t: TFunction, locale: string) {
   const days = openingHours?.dayOfTradeTimeSlots ?? NO_DAYS
-  const [made, setMade] = useState<Choice>()
+  const storeNo = openingHours?.storeNo
+  const [made, setMade] = useTimeChoice()
   const [firstChosenFrom, setFirstChosenFrom] = useState<DayOfTradeTimeSlots[]>()
-  const choice = made?.days === days && made.locale === locale ? made : firstChoice(days, locale)
+
+  /** The choice as long as it is still on offer, else the first day if that is open. */
+  function orFirstDay(choice: TimeChoice | undefined): TimeChoice {
+    const isForTheseTimes = choice?.storeNo === storeNo && choice?.locale === locale
+    const day = days.find(({ dayOfTrade }) => dayOfTrade === choice?.date)
+    if (choice && isForTheseTimes && isOpen(day)) return choice
+    return { storeNo, locale, date: isOpen(days[0]) ? days[0]?.dayOfTrade : undefined }
+  }
+  const choice = orFirstDay(made)
 
   const selectedDate = days.find(({ dayOfTrade }) => dayOfTrade === choice.date)
   const selectedTime = selectedDate?.timeSlotAvailabilities.find(
@@ -27,12 +31,12 @@ export function useDateTimeChoice(openingHours: OrderingTimeSlots | undefined, t
   )
 
   function setSelectedDate(date: string) {
-    setMade({ days, locale, date })
+    setMade({ storeNo, locale, date })
     if (!firstChosenFrom && days.some(({ dayOfTrade }) => dayOfTrade === date)) setFirstChosenFrom(days)
   }
 
   function setSelectedTime(time: string) {
-    setMade((latest) => ({ ...(latest?.days === days && latest.locale === locale ? latest : choice), time }))
+    setMade((latest) => ({ ...orFirstDay(latest), time }))
   }
 
   return {

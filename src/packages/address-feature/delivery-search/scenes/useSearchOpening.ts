@@ -5,7 +5,7 @@ import { useSourceDispatch } from '../../contexts/AddressDispatchContext'
 import { useCustomerDeliveryAddresses, useLanguage } from '../../contexts/AddressFeatureContext'
 import { useDeliveryAddressMigration } from '../stored-addresses/useDeliveryAddressMigration'
 
-/** When a search opens, the stored addresses are brought up to date and the order lets go of its store. */
+/** When a search opens, the stored addresses are brought up to date and what an earlier search found is forgotten. */
 export function useSearchOpening() {
   const { isLoaded, processSavedAddressMigration, processRecentAddressMigration } =
     useDeliveryAddressMigration()
