@@ -1,12 +1,11 @@
 import type { InitOptions } from 'i18next'
-import isEmpty from 'lodash/isEmpty'
-import pick from 'lodash/pick'
 import { loadCulture } from '#/platform/intl'
 import { settings } from '#/platform/settings'
 import { getCountryConfig } from '#/services/market/currentMarket'
 import { getAllConfigLanguages, getCountryLanguage, languageOf } from './marketLanguages'
+import { isMissed, missedFiles, reloadTexts, retryMissedFiles } from './reloadTexts'
 import { translationLoaders } from './translationLoaders'
-import { getCurrentLanguage, translator } from './translator'
+import { translator } from './translator'
 
 /** Asked for at start, home's first. Any other namespace loads when a screen first asks for it. */
 const TranslationNamespaces = [
@@ -39,6 +38,7 @@ const HEAD_START_MS = 1000
 // `translator.language` lags behind while a culture's texts are loading.
 let requestedCulture: string | undefined
 translator.on('languageChanging', (culture: string) => (requestedCulture = culture))
+translator.on('loaded', retryMissedFiles)
 
 function getTranslationConfig(language: string, market: string): InitOptions {
   return {
@@ -50,7 +50,7 @@ function getTranslationConfig(language: string, market: string): InitOptions {
     // Unless this is spelled out, i18next takes "menu:No sauce" for a sentence because of its blank.
     nsSeparator: ':',
     interpolation: { escapeValue: false },
-    backend: translationLoaders(),
+    backend: translationLoaders(missedFiles),
     // All at once, for the culture and its bare language. By default i18next reads ten at a time.
     maxParallelReads: 2 * TranslationNamespaces.length,
     initAsync: false,
@@ -61,9 +61,9 @@ function getTranslationConfig(language: string, market: string): InitOptions {
 }
 
 function warnOfMissingText(namespace: string, key: string) {
-  // Without the translation host every text is missing, and that is no fault of the key.
-  const isHostServing = !isEmpty(translator.getResourceBundle(getCurrentLanguage(), 'footer'))
-  if (isHostServing && translator.hasLoadedNamespace(namespace))
+  // Without the host's file every text is missing, and that is no fault of the key.
+  const isFileMissed = translator.languages.some((culture) => isMissed(culture, namespace))
+  if (!isFileMissed && translator.hasLoadedNamespace(namespace))
     console.warn(`Missing text ${namespace}:${key}`)
 }
 
@@ -92,19 +92,4 @@ export async function switchTranslator(language: string, market: string): Promis
   loadFormats(language, market)
   const culture = getCountryLanguage(language, market)
   if (culture !== requestedCulture) await translator.changeLanguage(culture)
-}
-
-/** Tells whether any text has changed. Namespaces that are still on their way are left to arrive. */
-async function reloadCulture(culture: string): Promise<boolean> {
-  const namespaces = Object.keys(translator.store.data[culture] ?? {})
-  const texts = () => JSON.stringify(pick(translator.store.data[culture], namespaces))
-  const before = texts()
-  await translator.reloadResources(culture, namespaces)
-  return texts() !== before
-}
-
-async function reloadTexts() {
-  const changes = await Promise.all(Object.keys(translator.store.data).map(reloadCulture))
-  // Screens redraw their texts on this event only.
-  if (changes.includes(true)) translator.emit('languageChanged', translator.language)
 }

@@ -1,3 +1,4 @@
+import type { ReadCallback } from 'i18next'
 import type { ChainedBackendOptions } from 'i18next-chained-backend'
 import HttpBackend, { type HttpBackendOptions } from 'i18next-http-backend'
 import isEmpty from 'lodash/isEmpty'
@@ -6,6 +7,7 @@ import noop from 'lodash/noop'
 import * as v from 'valibot'
 import { storage } from '#/platform/storage'
 import { getCountryCode, getCountryConfig } from '#/services/market/currentMarket'
+import { fetchTextFile } from './fetchTextFile'
 import { FallbackTranslations } from './shipped/FallbackTranslations'
 
 // The library reads this option, but its types lack it.
@@ -16,12 +18,11 @@ type Texts = Record<string, unknown>
 const CACHE_PREFIX = 'translations:'
 // `npm run dev` sets this, so that an edited text shows after a reload.
 const FRESH_FOR_MS = process.env.EXPO_PUBLIC_RELOAD_TEXTS ? 0 : 3_600_000
-const REMOTE_TIMEOUT_MS = 10_000
 
 const textsSchema = v.custom<Texts>(isPlainObject)
 const cacheEntrySchema = v.object({ __savedAt: v.number() })
 
-const cacheKey = (culture: string, namespace: string) => `${CACHE_PREFIX}${culture}-${namespace}`
+export const cacheKey = (culture: string, namespace: string) => `${CACHE_PREFIX}${culture}-${namespace}`
 
 function cacheReader(maxAgeMs: number) {
   return async (culture: string, namespace: string): Promise<Texts | undefined> => {
@@ -35,16 +36,20 @@ function cacheReader(maxAgeMs: number) {
 /** The files that the host has and that hold nothing, as a culture's does when its language says it all. */
 const emptyFiles = new Set<string>()
 
-const freshCache = {
+const readFresh = cacheReader(FRESH_FOR_MS)
+
+const freshCache = (missedFiles: Set<string>) => ({
   init: noop,
-  read: cacheReader(FRESH_FOR_MS),
+  // What stands in for a missed file is fresh for the next launch, but not for this one.
+  read: async (culture: string, namespace: string) =>
+    missedFiles.has(cacheKey(culture, namespace)) ? undefined : readFresh(culture, namespace),
   save(culture: string, namespace: string, texts: Texts) {
     const key = cacheKey(culture, namespace)
     // Having no texts for want of a network is nothing to remember.
     if (isEmpty(texts) && !emptyFiles.has(key)) return
     storage.save(key, { ...texts, __savedAt: Date.now() }).catch(noop)
   },
-}
+})
 
 const staleCache = { init: noop, read: cacheReader(Number.MAX_SAFE_INTEGER) }
 
@@ -54,17 +59,18 @@ const shippedTexts = {
   read: (culture: string, namespace: string): Texts => ({ ...FallbackTranslations[culture]?.[namespace] }),
 }
 
-const remoteOptions: HttpBackendOptions = {
+const NO_ANSWER = { status: 0, data: '' }
+
+const hostOptions: HttpBackendOptions = {
   // Filled in here because the library refuses a namespace with a blank in it, such as "More Screen".
   loadPath: ([culture = ''], [namespace = '']) =>
     getCountryConfig(getCountryCode())
       .TRANSLATIONS_LOAD_PATH.replaceAll('{{lng}}', encodeURIComponent(culture))
       .replaceAll('{{ns}}', encodeURIComponent(namespace)),
   request: (_options, url, _payload, callback) => {
-    fetchFile(url).then(
-      (response) => callback(null, response),
-      (error: unknown) => callback(error, null),
-    )
+    void fetchTextFile(url)
+      .catch(() => NO_ANSWER)
+      .then((response) => callback(null, response))
   },
   parse(body, culture, namespace) {
     const texts = v.parse(textsSchema, JSON.parse(body))
@@ -75,28 +81,28 @@ const remoteOptions: HttpBackendOptions = {
   reloadInterval: false,
 }
 
-// Start-up waits for these files, so a host that never answers has to count as unreachable.
-async function fetchFile(url: string) {
-  const controller = new AbortController()
-  const timer = setTimeout(() => controller.abort(), REMOTE_TIMEOUT_MS)
-  try {
-    const response = await fetch(url, {
-      mode: 'cors',
-      credentials: 'omit',
-      cache: 'no-cache',
-      signal: controller.signal,
-    })
-    return { status: response.status, data: await response.text() }
-  } finally {
-    clearTimeout(timer)
+/** The market's own files. Notes those that the host did not answer for, or only with an error of its own. */
+function hostFiles(missedFiles: Set<string>) {
+  const host = new HttpBackend()
+  return {
+    init: host.init.bind(host),
+    read(culture: string, namespace: string, callback: ReadCallback) {
+      const key = cacheKey(culture, namespace)
+      host.read(culture, namespace, (error, texts) => {
+        // Beside an error, the library says here whether another try makes sense.
+        if (error && texts) missedFiles.add(key)
+        else missedFiles.delete(key)
+        callback(error, texts)
+      })
+    },
   }
 }
 
 /** Tried in this order. Whatever a later loader finds is written to the cache and is fresh for an hour. */
-export function translationLoaders(): ChainOptions {
+export function translationLoaders(missedFiles = new Set<string>()): ChainOptions {
   return {
-    backends: [freshCache, HttpBackend, staleCache, shippedTexts],
-    backendOptions: [{}, remoteOptions, {}, {}],
+    backends: [freshCache(missedFiles), hostFiles(missedFiles), staleCache, shippedTexts],
+    backendOptions: [{}, hostOptions, {}, {}],
     handleEmptyResourcesAsFailed: false,
   }
 }
