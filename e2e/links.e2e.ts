@@ -102,17 +102,6 @@ test('home lies beneath a link’s screen, and malformed links leave it alone', 
   expect(sandbox.requests('store')).toEqual([])
 })
 
-test('a link is followed while a screen is waiting for its texts', async ({ page, device, sandbox }) => {
-  await startPickupOrder(page)
-  const texts = sandbox.hold('/translations/en/More%20Screen.json')
-  await page.getByRole('tab', { name: 'More' }).click()
-  await expect.poll(() => sandbox.requests('/translations/en/More%20Screen.json')).toHaveLength(1)
-  await device.openLink('vantaros://login')
-  texts.release()
-
-  await expect(page.getByTestId('webview-login')).toBeVisible()
-})
-
 test('a product waits for a store, and opens only once', async ({ page, device }) => {
   await device.launchWithLink('vantaros://?pc=SIDE.WINGS')
   await choosePickupStore(page)

@@ -1,5 +1,4 @@
 import { useIsFocused } from '@react-navigation/native'
-import { Suspense } from 'react'
 import { View } from 'react-native'
 import { DeliveryAddressSearchSceneContainer } from '#/packages/address-feature/delivery-search/scenes/DeliveryAddressSearchSceneContainer'
 import { createUseStyles } from '#/packages/ubo-ux'
@@ -9,9 +8,7 @@ export function DeliveryAddressSearchAutocompleteScene() {
   const isFocused = useIsFocused()
   return (
     <View style={styles.page}>
-      <Suspense>
-        <DeliveryAddressSearchSceneContainer isCovered={!isFocused} />
-      </Suspense>
+      <DeliveryAddressSearchSceneContainer isCovered={!isFocused} />
     </View>
   )
 }

@@ -9,7 +9,7 @@ import { textStyle } from '#/theme/typography'
 import { useAppUpdate } from './useAppUpdate'
 
 export function ForceUpgradeScene() {
-  const { t } = useTranslation('forced-upgrade')
+  const { t } = useTranslation('forced-upgrade', { useSuspense: false })
   const styles = useStyles()
   const { onAppUpdate } = useAppUpdate()
 

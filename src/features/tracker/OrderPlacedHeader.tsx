@@ -6,7 +6,7 @@ type Props = { trackingId: string; testID: string; onNewOrder: () => void; hasBa
 
 /** A placed order has nothing to go back to, so the back button starts a new one too. */
 export function OrderPlacedHeader({ onNewOrder, hasBackButton = true, ...ids }: Props) {
-  const { t } = useTranslation(['checkout', 'tracker'])
+  const { t } = useTranslation(['checkout', 'tracker'], { useSuspense: false })
 
   return (
     <TopBarAction

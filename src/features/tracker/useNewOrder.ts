@@ -6,7 +6,7 @@ import { rootActions } from '#/state/rootActions'
 
 /** The two ways in which the checkout and the tracker end: by choice, and by the page giving up. */
 export function useNewOrder() {
-  const { t } = useTranslation(['checkout', 'translation', 'tracker'])
+  const { t } = useTranslation(['checkout', 'translation', 'tracker'], { useSuspense: false })
   const navigation = useNavigation()
   const dispatch = useAppDispatch()
 

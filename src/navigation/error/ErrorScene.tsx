@@ -1,6 +1,7 @@
-import { useEffect } from 'react'
+import { Suspense, useEffect } from 'react'
 import { ErrorView } from '#/components/notices/ErrorView'
 import { Screen } from '#/components/screen/Screen'
+import { PageSpinner } from '#/features/web-pages/PageSpinner'
 import { splash } from '#/platform/splash'
 import { useVantarosTheme } from '#/theme/useVantarosTheme'
 
@@ -17,7 +18,9 @@ export function ErrorScene({ resetError }: { resetError: () => void }) {
       backgroundColor={colours.backgroundColor}
       padding={spacing.extraExtraLarge}
     >
-      <ErrorView resetError={resetError} />
+      <Suspense fallback={<PageSpinner />}>
+        <ErrorView resetError={resetError} />
+      </Suspense>
     </Screen>
   )
 }

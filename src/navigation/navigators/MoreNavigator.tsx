@@ -11,7 +11,7 @@ import type { MoreRoutes } from '../routes'
 const { Navigator, Screen } = createNativeStackNavigator<MoreRoutes>()
 
 export function MoreNavigator() {
-  const { t } = useTranslation(['footer', 'More Screen'])
+  const { t } = useTranslation(['footer', 'More Screen'], { useSuspense: false })
 
   return (
     <Navigator screenOptions={DEFAULT_STACK_NAVIGATOR_OPTIONS} UNSTABLE_router={stackRouter()}>

@@ -44,6 +44,7 @@ import {
   NO_HEADER,
 } from '../navigatorOptions'
 import { NESTED_ROUTES, type RootRoutes } from '../routes'
+import { TextsBoundary } from '../TextsBoundary'
 import { HalfNavigator } from './HalfNavigator'
 import { MenuTabNavigator } from './MenuTabNavigator'
 import { MyAccountNavigator } from './MyAccountNavigator'
@@ -61,14 +62,18 @@ const SHEET: NativeStackNavigationOptions = {
 const ADDRESS_FORM_HEADER = serviceHeader('delivery_address-view-header', 'delivery-address', 'Delivery')
 const STORE_SEARCH_HEADER = serviceHeader('store_search-view-header', 'store-search', 'Pickup')
 
-// A native sheet covers the root's overlay host, so it needs one of its own for snackbars.
-const withOverlays = ({ children }: { children: ReactElement }) => (
-  <OverlayProvider>{children}</OverlayProvider>
+type Layout = { options: NativeStackNavigationOptions; children: ReactElement }
+
+const withTexts = ({ options, children }: Layout) => (
+  <TextsBoundary hasBars={options.headerShown}>{children}</TextsBoundary>
 )
 
-const withPricedBasket = ({ children }: { children: ReactElement }) => (
-  <PricedBasketGate>{children}</PricedBasketGate>
-)
+// A native sheet covers the root's overlay host, so it needs one of its own for snackbars.
+const withOverlays = ({ options, children }: Layout) =>
+  withTexts({ options, children: <OverlayProvider>{children}</OverlayProvider> })
+
+const withPricedBasket = ({ options, children }: Layout) =>
+  withTexts({ options, children: <PricedBasketGate>{children}</PricedBasketGate> })
 
 type Props = { initialRouteName: 'home' | 'menuTabNavigator' }
 
@@ -86,6 +91,7 @@ function RootStack({ initialRouteName }: Props) {
     <Navigator
       initialRouteName={initialRouteName}
       screenOptions={DEFAULT_STACK_NAVIGATOR_OPTIONS}
+      screenLayout={withTexts}
       UNSTABLE_router={router}
     >
       <Screen

@@ -1,6 +1,6 @@
 import { type ComponentType, type PropsWithChildren, Suspense } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Modal, Sheet, useBreakpoints } from '#/packages/ubo-ux'
+import { Modal, ProgressCircle, Sheet, useBreakpoints } from '#/packages/ubo-ux'
 import { SafeAreaView } from '#/platform/safe-area'
 import { type ModalContent, useModalSheet } from '../contexts/ModalSheetContext'
 
@@ -45,7 +45,7 @@ function SceneDialog({ scene, SceneBoundary }: ModalSheetHostProps & { scene: Mo
   const body = (
     <View style={fillsScreen && !!safeAreaLayout?.height && fullHeight}>
       {/* A scene that waits for its texts must not blank the screen behind the sheet. */}
-      <Suspense>
+      <Suspense fallback={<ProgressCircle style={styles.waiting} />}>
         <SceneBoundary key={currentScene}>
           <Content />
         </SceneBoundary>
@@ -79,6 +79,7 @@ const styles = StyleSheet.create({
   fittedModal: { height: 'auto', width: 'auto', maxWidth: '100%', maxHeight: '100%' },
   modal: { height: 'auto', maxHeight: '94%' },
   grown: { flex: 1 },
+  waiting: { padding: 48 },
   atLeastFullHeight: { flexGrow: 1 },
   fullHeight: { height: '100%' },
 })

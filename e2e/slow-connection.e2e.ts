@@ -1,0 +1,58 @@
+import type { Sandbox } from '../sandbox/createSandbox'
+import { openCheckout } from './support/checkoutSteps'
+import { expect, test } from './support/fixture'
+import { addFromCard, openCategory } from './support/menuSteps'
+import { startPickupOrder } from './support/orderSteps'
+
+/** The files of a namespace, for the market's English and for English itself. Gives the way to let them through. */
+function holdTexts(sandbox: Sandbox, namespace: string) {
+  const files = ['en-AU', 'en'].map((culture) =>
+    sandbox.hold(`/translations/${culture}/${encodeURIComponent(namespace)}.json`),
+  )
+  return () => files.forEach((file) => file.release())
+}
+
+// The app never gives up on a file, so whatever waits for one that is held waits for ever.
+test.beforeEach(({ page }) => page.addInitScript(() => (AbortController.prototype.abort = () => {})))
+
+test('a screen that waits for its texts can be left, and links are followed', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  sandbox.setFlags({ customers: true })
+  const releaseTexts = holdTexts(sandbox, 'store-search')
+  const pickUp = page.getByRole('button', { name: 'Pick Up' })
+  await page.goto('/')
+  await pickUp.click()
+  await expect(page.getByRole('progressbar')).toBeVisible()
+  await page.getByRole('button', { name: 'back' }).click()
+  await pickUp.click()
+  await device.openLink('vantaros://login')
+  await expect(page.getByTestId('webview-login')).toBeVisible()
+
+  await device.pressBack()
+  await pickUp.click()
+  releaseTexts()
+  await expect(page.getByRole('searchbox')).toBeVisible()
+})
+
+test('no screen waits for texts that have a default', async ({ page, sandbox }) => {
+  for (const namespace of ['tracker', 'More Screen', 'more']) holdTexts(sandbox, namespace)
+  await startPickupOrder(page)
+  await page.getByRole('tab', { name: 'More' }).click()
+  await expect(page.getByRole('button', { name: 'Privacy Policy' })).toBeVisible()
+
+  await page.getByRole('tab', { name: 'Menu', exact: true }).click()
+  await openCategory(page, 'Sides')
+  await addFromCard(page, 'Garlic Bread')
+  await openCheckout(page)
+})
+
+test('a forced upgrade does not wait for its texts', async ({ page, sandbox }) => {
+  sandbox.setFlags({ NativeAppForceUpgrade: true })
+  holdTexts(sandbox, 'forced-upgrade')
+  await page.goto('/')
+
+  await expect(page.getByRole('button', { name: 'Update on Google Play' })).toBeVisible()
+})
