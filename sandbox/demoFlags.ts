@@ -18,6 +18,7 @@ const SWITCHED_ON: BooleanFlagKey[] = [
   'AlcoholRulesRestriction',
   'BasketQuantityChanger',
   'ComboUpsell',
+  'EnableViewMyOrderOnHomeScreen',
   'HardUpsell',
   'NativeAppBasketAddOns',
   'ProductScrollerHalfnHalf',
