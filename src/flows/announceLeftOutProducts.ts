@@ -18,5 +18,6 @@ export function announceLeftOutProducts(sent: Basket, { validateBasket: answer }
   // A reason can be about something else, such as the minimum order.
   const unexplained = names.filter((name) => !reasons.some((reason) => reason.includes(name)))
   const texts = uniq([...unexplained, ...reasons])
-  alerts.show(translator.t('basket:left-out-title'), texts.join('\n'), [{ text: translator.t('footer:OK') }])
+  const title = translator.t('basket:left-out-title', 'Left out of your order')
+  alerts.show(title, texts.join('\n'), [{ text: translator.t('footer:OK') }])
 }

@@ -2,6 +2,7 @@ import type { ValidateBasketMutation } from '#/graphql/generated/types'
 import { flattenBasketLines } from '#/ordering/basket/flattenBasket'
 import { secureStorage } from '#/platform/secure-storage'
 import { setCustomerToken } from '#/services/customer/customerToken'
+import { translator } from '#/services/language/translator'
 import { rootActions } from '#/state/rootActions'
 import { getBasket, getCoupons } from '#/state/selectors/basketSelectors'
 import { phone } from '#test/phone'
@@ -124,6 +125,8 @@ describe('validation', () => {
   })
 
   test('a product that the answer lacks is named, by the backend if it says why', async () => {
+    // The translation host may not know our own keys yet.
+    await translator.init({ lng: 'en', resources: {} })
     const { sandbox, run, products } = await startOrder()
     for (const store of sandbox.state.data.stores) store.lacks = ['SIDE.GARLICBREAD']
     await run(add('SIDE.GARLICBREAD', 'Garlic Bread'), add('DRINK.COLA'), voucher('NOPE').action)
@@ -134,6 +137,7 @@ describe('validation', () => {
     await run(rootActions.validateBasket.request())
 
     expect(products()).toEqual(['DRINK.COLA'])
+    expect(phone.alerts[0]?.title).toBe('Left out of your order')
     expect(phone.alerts.map(({ message }) => message)).toEqual([
       'Garlic Bread is not available.',
       'Garlic Bread\nSpend $20.',

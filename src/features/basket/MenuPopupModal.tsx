@@ -58,7 +58,7 @@ export function MenuPopupModal() {
       <View testID="popup-modal" style={styles.content}>
         <CloseButton
           testID="popup-modal.close-button"
-          label={t('basket:Close')}
+          label={t('basket:Close', 'Close')}
           onPress={dismiss}
           style={styles.close}
         />

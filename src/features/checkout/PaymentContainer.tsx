@@ -65,7 +65,7 @@ export function PaymentContainer() {
           <SiteWebView
             ref={webviewRef}
             testID="webview-checkout"
-            aria-label={t('Checkout')}
+            aria-label={t('Checkout', 'Checkout')}
             source={source}
             enableApplePay={offersApplePay && progress.title !== TRACKER_TITLE}
             allowsBackForwardGestures={!progress.isLocked}

@@ -36,7 +36,7 @@ export function AddressSearchErrorItem({
       {onClose && (
         <CloseButton
           testID={`${testID}.close-button`}
-          label={t('Close')}
+          label={t('Close', 'Close')}
           size={28}
           onPress={onClose}
           style={styles.close}

@@ -12,7 +12,12 @@ export function ClosableTitle({ testID, title, onClose }: Props) {
     <View style={styles.row}>
       <GenericCardTitle title={title} styles={styles.title} />
       {onClose && (
-        <CloseButton testID={`${testID}.close-button`} label={t('Close')} size={28} onPress={onClose} />
+        <CloseButton
+          testID={`${testID}.close-button`}
+          label={t('Close', 'Close')}
+          size={28}
+          onPress={onClose}
+        />
       )}
     </View>
   )

@@ -39,7 +39,7 @@ export function PlaceOrderButton({
     <View testID={testID} style={[styles.bar, style]}>
       <ActionButton
         testID={`${testID}.cart-button`}
-        text={[t('Basket'), t('itemsWithCount', { count: items }), amount].join(', ')}
+        text={[t('Basket', 'Basket'), t('itemsWithCount', { count: items }), amount].join(', ')}
         debounce={ORDER_PRESS_DEBOUNCE_MS}
         onPress={onPressCart}
         containerStyle={[styles.button, styles.cartButton]}

@@ -71,7 +71,7 @@ export function PopupModal({ header, content, visible, onDismiss, testID }: Prop
           />
           <CloseButton
             testID={`${id}.close-button`}
-            label={t('Close')}
+            label={t('Close', 'Close')}
             onPress={onDismiss}
             style={styles.close}
           />

@@ -62,7 +62,7 @@ export function DeliveryAddressMyLayout({ onChangeAddress }: LayoutProps) {
             <PickerFrame>
               <Picker
                 testID="street-type"
-                accessibilityLabel={t('StreetType')}
+                accessibilityLabel={t('StreetType', 'Street Type')}
                 useIOSDropdownPicker
                 items={STREET_TYPES}
                 selectedValue={streetType}

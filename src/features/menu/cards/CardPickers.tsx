@@ -26,7 +26,7 @@ export function CardPickers({ choice, setSize, setBase, setOption, setQuantity }
       {sizes.length > 1 && (
         <CardPicker
           testID={`${name}.menuCard.size`}
-          accessibilityLabel={t('CardSizeLabel', { name })}
+          accessibilityLabel={t('CardSizeLabel', 'Size of {{name}}', { name })}
           items={sizes.map(toItem)}
           selectedValue={choice.size}
           onValueChange={setSize}
@@ -35,7 +35,7 @@ export function CardPickers({ choice, setSize, setBase, setOption, setQuantity }
       {hasCrustChoice && (
         <CardPicker
           testID={`${name}.menuCard.base`}
-          accessibilityLabel={t('CardCrustLabel', { name })}
+          accessibilityLabel={t('CardCrustLabel', 'Crust of {{name}}', { name })}
           items={(basesBySize[choice.size] ?? []).map(toItem)}
           selectedValue={choice.base}
           onValueChange={setBase}
@@ -45,7 +45,10 @@ export function CardPickers({ choice, setSize, setBase, setOption, setQuantity }
         <CardPicker
           key={slot}
           testID={`${name}.menuCard.option.${code}-option-${slot}`}
-          accessibilityLabel={t('CardOptionLabel', { name, number: slot + 1 })}
+          accessibilityLabel={t('CardOptionLabel', 'Option {{number}} of {{name}}', {
+            name,
+            number: slot + 1,
+          })}
           items={optionItems}
           selectedValue={held}
           onValueChange={(option) => setOption(slot, option)}
@@ -54,7 +57,7 @@ export function CardPickers({ choice, setSize, setBase, setOption, setQuantity }
       {hasQuantityPicker && (
         <CardPicker
           testID={`${name}.menuCard.quantity`}
-          accessibilityLabel={t('CardQuantityLabel', { name })}
+          accessibilityLabel={t('CardQuantityLabel', 'Quantity of {{name}}', { name })}
           items={QUANTITIES}
           selectedValue={String(choice.quantity)}
           onValueChange={(count) => setQuantity(Number(count))}

@@ -13,11 +13,16 @@ export function PricingFailure() {
   return (
     <View style={styles.page}>
       <View role="alert">
-        <StandardText testID="pricing-failure" text={t('PricingFailed')} fontSize={17} style={styles.text} />
+        <StandardText
+          testID="pricing-failure"
+          text={t('PricingFailed', 'We couldn’t load your order.')}
+          fontSize={17}
+          style={styles.text}
+        />
       </View>
       <View>
         <RetryDialog
-          text={t('PricingRetry')}
+          text={t('PricingRetry', 'Try again')}
           onRetry={() => dispatch(rootActions.validateBasket.request())}
         />
       </View>

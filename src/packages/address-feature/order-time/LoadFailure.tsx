@@ -24,7 +24,7 @@ function RetryButton({ onRetry }: Props) {
       trackingId="order_time-retry"
       type="secondary"
       size="medium"
-      label={t('StoreSearchButtonRetry')}
+      label={t('StoreSearchButtonRetry', 'Try again')}
       onPress={onRetry}
     />
   )
