@@ -4,6 +4,7 @@ import { POINTS_PER_PIZZA } from '../sandbox/data/customers'
 import { rememberCustomer, untilSignedIn } from './support/accountSteps'
 import { basketEntry, basketTotal, startWithBasket } from './support/basketSteps'
 import { expect, test } from './support/fixture'
+import { openProduct } from './support/menuSteps'
 
 const MARGHERITA = { productCode: 'PIZZA.MARGHERITA', sizeCode: 'MEDIUM' }
 const GARLIC_BREAD = { productCode: 'SIDE.GARLICBREAD' }
@@ -37,6 +38,23 @@ test('a free pizza is redeemed, and lost again on signing out', async ({ page, s
   await expect(button(page, 'Create an account')).toBeVisible()
   await expect(basketTotal(page)).toHaveText('$19.00')
   await expect(rewards(page)).toHaveCount(0)
+})
+
+test('a reward redeemed without a pizza is given one, and then another', async ({ page, sandbox }) => {
+  const reward = basketEntry(page, 'Free Pizza Reward')
+  await startAsMember(page, sandbox, { lines: [GARLIC_BREAD] })
+  await button(page, 'Redeem').click()
+
+  await button(page, /Choose a medium pizza/).click()
+  await openProduct(page, 'Margherita')
+  await button(page, 'Add To Order').click()
+  await expect(reward).toContainText('Margherita')
+
+  await button(page, 'Swap Margherita').click()
+  await openProduct(page, 'Tropical')
+  await button(page, 'Add To Order').click()
+  await expect(reward).toContainText('Tropical')
+  await expect(basketTotal(page)).toHaveText('$5.00')
 })
 
 test('an order takes five rewards at most', async ({ page, sandbox, device }) => {

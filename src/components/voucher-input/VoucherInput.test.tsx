@@ -52,8 +52,9 @@ test('a refused code stays, with only the voucher errors, and is retried without
 })
 
 test('only the answer that brings its voucher empties the field', async () => {
-  const { field, submit, update } = await showField()
-  submit('save20')
+  const { onApply, field, submit, update } = await showField()
+  submit('save 20 ')
+  expect(onApply).toHaveBeenCalledWith('save20')
   const pendingCodes = ['save20']
   const before = [{ code: 'SAVE20' }]
   for (const waiting of [

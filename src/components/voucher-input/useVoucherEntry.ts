@@ -61,7 +61,9 @@ export function useVoucherEntry({ onApply, onClear, ...validation }: VoucherEntr
   function apply() {
     if (validation.isAddingCoupons) return
 
-    const { code, isErrorFree } = entry
+    const { isErrorFree } = entry
+    // A keyboard's suggestion ends in a blank, and a printed code may stand in groups.
+    const code = entry.code.replaceAll(/\s/g, '')
     if (!isVoucherTextFormatValid(code)) {
       const message = t(
         'voucher-not-accepted',
@@ -72,7 +74,7 @@ export function useVoucherEntry({ onApply, onClear, ...validation }: VoucherEntr
       return
     }
 
-    setEntry({ ...entry, messages: [] })
+    setEntry({ ...entry, code, messages: [] })
     if (!code || !onApply) return
     onApply(code)
     if (isErrorFree) onClear?.()

@@ -31,7 +31,7 @@ export function VoucherCard({ modalClosed }: { modalClosed?: () => void }) {
         isAddingCoupons={isAddingCoupons}
         vouchers={vouchers}
         pendingCodes={pendingCodes}
-        onApply={(code) => addVoucher(code.replaceAll(' ', ''))}
+        onApply={addVoucher}
         onClear={() => dispatch(rootActions.clearValidationErrors())}
       />
       {hasSavedVouchers && isLoggedIn && (

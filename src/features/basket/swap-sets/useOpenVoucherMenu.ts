@@ -8,6 +8,7 @@ import { leaveBasket } from '../leaveBasket'
 import { useSwapSetProducts } from './useSwapSetProducts'
 
 type Options = {
+  /** A reward's is empty. */
   voucherCode?: string
   voucherNo?: number
   /** The line to swap; without one the chosen product is added. */
@@ -16,7 +17,7 @@ type Options = {
 }
 
 /** Opens the menu of the products that may fill one of a voucher's slots. */
-export function useOpenVoucherMenu({ voucherCode, voucherNo, lineData, modalClosed }: Options) {
+export function useOpenVoucherMenu({ voucherCode = '', voucherNo, lineData, modalClosed }: Options) {
   const { storeNo, serviceMethod = 'Pickup', time } = useAppSelector(selectHeaderAtChosenTime) ?? {}
 
   function navigateToVoucherMenu(filterList: SwapSetProduct[], voucherItemNo: number) {
@@ -28,7 +29,6 @@ export function useOpenVoucherMenu({ voucherCode, voucherNo, lineData, modalClos
   const { fetchSwapSetProducts } = useSwapSetProducts(navigateToVoucherMenu)
 
   return function openVoucherMenu(itemNo: number | undefined) {
-    if (storeNo && voucherCode && itemNo)
-      fetchSwapSetProducts(storeNo, serviceMethod, voucherCode, itemNo, time)
+    if (storeNo && itemNo) fetchSwapSetProducts(storeNo, serviceMethod, voucherCode, itemNo, time)
   }
 }
