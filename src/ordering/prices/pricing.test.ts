@@ -46,6 +46,11 @@ test('a product has its menu price until it is customised, and then as a fallbac
   expect(getDefaultProductPrice(customised, 'en-AU').formattedPrice).toBe('$8.00')
 })
 
+test('the price of an only size without a code', () => {
+  const side = { type: 'Product', code: 'SIDE', sizes: [{ code: '', price: 5 }] }
+  expect(getMenuProductPrice({ item: side, sizeCode: '' }, 'en-AU').formattedPrice).toBe('$5.00')
+})
+
 test.each([
   ['Product', { formattedPrice: '$12.50', formattedSalePrice: '$9.00', formattedPromoPrice: null }],
   ['Portion', { formattedPrice: '$12.50', formattedSalePrice: null, formattedPromoPrice: null }],

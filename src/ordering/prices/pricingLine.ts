@@ -76,7 +76,8 @@ export function hasCustomisations({
   ].some(Boolean)
 }
 
-/** The chosen size, else the default one. */
+/** The chosen size, else the default one. A product's only size need not have a code. */
 export function getSizeFromMenu({ item, sizeCode }: BasketLineData): PricingSize | undefined {
-  return findByCode(item?.sizes, sizeCode || item?.defaultSize?.code)
+  const code = sizeCode || item?.defaultSize?.code
+  return code ? findByCode(item?.sizes, code) : item?.sizes?.[0]
 }

@@ -82,8 +82,11 @@ export function getProductNonPizzaSaucesChanges(
     quantity: 1,
     media: { name: findByCode(options, code)?.name || translator.t('menu:No sauce') },
   })
+  const replaced = defaultCodes.filter((standard, slot) => standard !== chosenCodes[slot])
   const changes = chosenCodes.flatMap((chosen, slot) => {
     const standard = defaultCodes[slot]
+    // Added, the one that stays would make up for its twin that goes.
+    if (chosen === standard && replaced.includes(chosen)) return []
     return [
       ...(standard && standard !== chosen ? [change('Remove', standard)] : []),
       ...(chosen === NO_SAUCE ? [] : [change('Add', chosen)]),
@@ -100,20 +103,23 @@ export function getOptionSlots(item: CustomisedItem): string[] {
   const { maxOptions = 0, defaultOptions = [] } = getProductNonPizzaSauces(item) ?? {}
   const included = toUnitCodes(defaultOptions)
   const removed = toUnitCodes(item.changes?.options?.filter(({ action }) => action === 'Remove') ?? [])
-  // A kept default can be among the added ones too.
+  // A kept default can be among the added ones too, though not beside a twin that was removed.
   const added = included
     .filter((code) => !removed.includes(code))
     .reduce(withoutOne, getEditedProductNonPizzaSauces(item))
 
-  const filled = included.map((code) => (removed.includes(code) ? (added.shift() ?? NO_SAUCE) : code))
+  const filled = included.map((code) => {
+    if (!removed.includes(code)) return code
+    removed.splice(removed.indexOf(code), 1)
+    return added.shift() ?? NO_SAUCE
+  })
   return times(maxOptions, (slot) => [...filled, ...added][slot] ?? NO_SAUCE)
 }
 
 /** The item's option changes once its slots hold these codes. */
 export function getOptionChanges(item: CustomisedItem, slots: readonly string[]): IngredientChange[] {
   const { options = [], defaultOptions = [] } = getProductNonPizzaSauces(item) ?? {}
-  const defaultCodes = defaultOptions.map(({ code }) => code)
-  return getProductNonPizzaSaucesChanges(options, defaultCodes, slots)
+  return getProductNonPizzaSaucesChanges(options, toUnitCodes(defaultOptions), slots)
 }
 
 /** The option changes after a change of size or product: an option that is still offered keeps its slot. */

@@ -8,6 +8,7 @@ import {
 import type { ItemData } from './itemData'
 import {
   getEditedProductNonPizzaSauces,
+  getOptionChanges,
   getOptionSlots,
   getProductNonPizzaSaucesChanges,
   mapMenuItemToNonPizzaSauceItemData,
@@ -91,6 +92,35 @@ test.each([
     return aChange(action === 'Add' ? 'Add' : 'Remove', code)
   })
   expect(getOptionSlots(aProduct([size], { changes: { options } }))).toEqual(slots)
+})
+
+test.each([
+  [
+    ['A', 'A', 'no-sauce'],
+    ['Add A', 'Add A'],
+  ],
+  [
+    ['B', 'A', 'no-sauce'],
+    ['Remove A', 'Add B'],
+  ],
+  [
+    ['A', 'B', 'no-sauce'],
+    ['Remove A', 'Add B'],
+  ],
+  [['A', 'no-sauce', 'no-sauce'], ['Remove A']],
+  [
+    ['B', 'A', 'A'],
+    ['Remove A', 'Add B', 'Add A'],
+  ],
+  [
+    ['B', 'B', 'A'],
+    ['Remove A', 'Add B', 'Remove A', 'Add B', 'Add A'],
+  ],
+])('with A included twice, the slots %j are sent as %j, and edited they are the same', (slots, expected) => {
+  const wings = aProduct([aSize('6', { options: ['A', 'B'], recipeOptions: { A: 2 }, rule: { max: 3 } })])
+  const options = getOptionChanges(wings, slots)
+  expect(options.map(({ action, code }) => `${action} ${code}`)).toEqual(expected)
+  expect(getOptionSlots({ ...wings, changes: { options } }).sort()).toEqual([...slots].sort())
 })
 
 test('an edited line fills the slots with single options first', () => {

@@ -1,12 +1,16 @@
 import { waitFor } from '@testing-library/react-native'
 import { getMenuItemByCode } from '#/ordering/menu/voucherCategory'
 import { getCategoriesWithProductBrief } from '#/state/selectors/menuSelectors'
+import { editMenuItem } from '#test/editMenuItem'
 import { renderHookInApp } from '#test/renderHookInApp'
 import { startOrderIn } from '#test/startedOrder'
 import { useSizeChanges } from './useSizeChanges'
 
 test("a card's crust is a change only against the crust that the chosen size comes with", async () => {
-  const { store, result } = await renderHookInApp(useSizeChanges)
+  const { store, sandbox, result } = await renderHookInApp(useSizeChanges)
+  editMenuItem(sandbox, 'PIZZA.CHEESE', ({ sizes: [small] }) => {
+    if (small?.recipe) small.recipe.base = null
+  })
   await startOrderIn(store)
   const listed = getMenuItemByCode(getCategoriesWithProductBrief(store.getState()), 'PIZZA.CHEESE')
   if (!listed) throw new Error('The sample menu has lost its cheese pizza')
@@ -19,5 +23,6 @@ test("a card's crust is a change only against the crust that the chosen size com
   expect(swap('CLASSIC', 'MEDIUM')).toEqual({ add: 'CLASSIC', remove: 'THIN' })
   expect(swap('CLASSIC', 'LARGE')).toBeUndefined()
   expect(swap('THIN', 'LARGE')).toEqual({ add: 'THIN', remove: 'CLASSIC' })
+  expect(swap('THIN', 'SMALL')).toEqual({ add: 'THIN' })
   expect(swap('PAN', 'UNKNOWN')).toBeUndefined()
 })

@@ -27,8 +27,7 @@ export function useSizeChanges() {
     if (!base || (product.defaultSize?.code && crustCount < 2)) return undefined
 
     const remove = defaultBaseFromSize(product, sizeCode)
-    if (base === remove || (!remove && !isDefaultSize(product, sizeCode))) return undefined
-    return { add: base, remove }
+    return base === remove ? undefined : { add: base, remove }
   }
 
   return { defaultBaseFromSize, getBasketLineBaseSwap }
