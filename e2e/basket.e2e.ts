@@ -179,25 +179,56 @@ test('a voucher keeps an edited pizza, and a swapped side leaves its dip behind'
   await expect(basketTotal(page)).toHaveText('$21.00')
 })
 
-test('a voucher’s pizza is swapped for a half-and-half, which ends on the basket', async ({
-  page,
-  sandbox,
-}) => {
+function allowHalfAndHalf(sandbox: Sandbox) {
   sandbox.edit<SwapSetProductsQuery>('swapSetProducts', ({ swapSetProducts }) => {
     const [pizza] = swapSetProducts ?? []
     if (pizza) swapSetProducts?.splice(0, Infinity, { ...pizza, code: 'PIZZA.HALFNHALF' })
   })
-  await startWithBasket(page, sandbox, { lines: [MARGHERITA], vouchers: ['PICKUP'] })
-  await button(page, 'Swap Margherita').click()
-  await openProduct(page, 'Half & Half')
-  for (const pizza of ['Tropical', 'Double Pepperoni']) {
+}
+
+async function chooseHalves(page: Page, ...pizzas: string[]) {
+  for (const pizza of pizzas) {
     await button(page, 'Select Pizza').first().click()
     await page.getByTestId(`half-pizza.${pizza}.touchable`).click()
   }
+}
+
+test('a voucher’s pizza is swapped for a half-and-half, which ends on the basket', async ({
+  page,
+  sandbox,
+}) => {
+  allowHalfAndHalf(sandbox)
+  await startWithBasket(page, sandbox, { lines: [MARGHERITA], vouchers: ['PICKUP'] })
+  await button(page, 'Swap Margherita').click()
+  await openProduct(page, 'Half & Half')
+  await chooseHalves(page, 'Tropical', 'Double Pepperoni')
   await button(page, 'Save Changes').click()
 
   await expect(basketEntry(page, 'Pickup Special').getByText('Tropical')).toBeVisible()
   await expectCharged(sandbox, [{ productCode: 'PIZZA.HALFNHALF' }])
+})
+
+test('a product lands in the deal that it was chosen for', async ({ page, sandbox }) => {
+  const deal = basketEntry(page, 'Pickup Special')
+  await startWithBasket(page, sandbox, { lines: [GARLIC_BREAD], vouchers: ['MEAL', 'PICKUP'] })
+  await deal.getByRole('button', { name: 'Choose a medium pizza' }).click()
+  await openProduct(page, 'Tropical')
+  await button(page, 'Add To Order').click()
+
+  await expect(deal).toContainText('Tropical')
+})
+
+test('a half-and-half for a deal opens in the size that the deal is for', async ({ page, sandbox }) => {
+  allowHalfAndHalf(sandbox)
+  await startWithBasket(page, sandbox, { lines: [GARLIC_BREAD], vouchers: ['TWOLARGE'] })
+  await button(page, /Choose a large pizza/)
+    .first()
+    .click()
+  await openProduct(page, 'Half & Half')
+  await chooseHalves(page, 'Tropical', 'Double Pepperoni')
+  await button(page, 'Add To Order').click()
+
+  await expect(basketEntry(page, 'Two Large Pizzas')).toContainText('Tropical')
 })
 
 test('Apply waits for the voucher that is being added', async ({ page, sandbox }) => {

@@ -3,18 +3,10 @@ import type { ValidateBasketMutationVariables } from '#/graphql/generated/types'
 import type { Sandbox } from '../sandbox/createSandbox'
 import { openBasket } from './support/basketSteps'
 import { expect, test } from './support/fixture'
-import { openCategory, openProduct } from './support/menuSteps'
+import { choose, openCategory, openProduct, productPrice as price } from './support/menuSteps'
 import { startPickupOrder } from './support/orderSteps'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const price = (page: Page) => page.getByTestId('ProductPricingDetails.subtitle').filter({ visible: true })
-
-async function choose(page: Page, card: string, choice: string) {
-  await button(page, new RegExp(`^${card}(\\.|$)`))
-    .last()
-    .click()
-  await page.getByRole('radio', { name: `Select ${choice}`, exact: true }).click()
-}
 
 /** The lines of the last basket that the backend was asked to validate. */
 function expectOrdered(sandbox: Sandbox) {

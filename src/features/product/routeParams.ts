@@ -16,12 +16,12 @@ type ItemParams = {
   voucherSlot?: VoucherSlot
   /** Opened from a voucher menu. */
   filtered?: boolean
+  preselectedCustomisableItems?: PreselectedCustomisableItems
 }
 
 export type ProductRouteParams = ItemParams & {
   /** Given only by a voucher menu. */
   voucherMenuType?: VoucherMenuType
-  preselectedCustomisableItems?: PreselectedCustomisableItems
   /** The product is one half of a half-and-half pizza, and saving hands its changes to `updatePortion`. */
   isPortion?: boolean
   isCorvelPortion?: boolean

@@ -8,16 +8,10 @@ type Target = Pick<
 > & { product: { code: string; type?: string } }
 
 /** Gives the function that opens a product on the screen that suits its kind. */
-export function useNavigateToProduct({
-  product,
-  filtered,
-  lineData,
-  voucherSlot,
-  ...choices
-}: Target): () => void {
+export function useNavigateToProduct({ product, voucherMenuType, ...opening }: Target): () => void {
   return () => {
-    const params = { filtered, lineData, voucherSlot, itemCode: product.code }
+    const params = { ...opening, itemCode: product.code }
     if (product.type === ProductType.Portion) navigate('halfAndHalf', { screen: 'halfAndHalf', params })
-    else navigate('product', { ...params, ...choices })
+    else navigate('product', { ...params, voucherMenuType })
   }
 }

@@ -2,6 +2,7 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { useEffect, useState } from 'react'
 import { Screen } from '#/components/screen/Screen'
 import type { BasketLine } from '#/ordering/basket/basketRecords'
+import { lineDataToProductChanges } from '#/ordering/basket/lineDataToProductChanges'
 import { isPortionMenuItem } from '#/ordering/menu/menuItemKinds'
 import type { MenuItemsByCode, PortionMenuItemOld } from '#/ordering/menu/menuRecords'
 import { useReportProduct } from '#/reporting/reports/useReportProduct'
@@ -37,7 +38,12 @@ export function HalfScene() {
   if (!isReady) return null
   return (
     <HalfBuilder
-      key={JSON.stringify([named.code, params.lineData, params.leftSide?.code])}
+      key={JSON.stringify([
+        named.code,
+        params.lineData,
+        params.leftSide?.code,
+        params.preselectedCustomisableItems,
+      ])}
       product={named}
       menuItems={menuItems}
       params={params}
@@ -48,7 +54,7 @@ export function HalfScene() {
 type Props = { product: PortionMenuItemOld; menuItems: MenuItemsByCode; params: HalfRouteParams }
 
 function HalfBuilder({ product, menuItems, params }: Props) {
-  const { lineData, leftSide, filtered } = params
+  const { lineData, leftSide, filtered, preselectedCustomisableItems } = params
   const navigation = useNavigation()
   const navigateToBasket = useNavigateToBasket()
   const { colours } = useVantarosTheme()
@@ -62,7 +68,10 @@ function HalfBuilder({ product, menuItems, params }: Props) {
   const [start] = useState((): HalfPizza =>
     lineData
       ? halfPizzaOfLine(product, lineData, menuItems, hasSharedSauce)
-      : { portion: product, left: leftSide },
+      : {
+          portion: lineDataToProductChanges(product, null, preselectedCustomisableItems),
+          left: leftSide,
+        },
   )
 
   function saveToCart(line: BasketLine) {

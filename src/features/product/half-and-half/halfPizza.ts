@@ -34,7 +34,7 @@ export function withPizzaSize({ portion, left, right }: HalfPizza, size: Choice)
 
 /** The frame has no recipe sauce of its own to be measured against. */
 function withPortionSauce(portion: PortionDraft, sauce: Choice | undefined): PortionDraft {
-  return withChanges(portion, { sauce: sauce && calculateCustomisationDifference(sauce, { code: '' }) })
+  return withChanges(portion, { sauce: sauce && calculateCustomisationDifference(sauce, null) })
 }
 
 /** One sauce for the whole pizza, or with none, each half back on its own recipe's. */

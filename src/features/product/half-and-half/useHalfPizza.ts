@@ -52,7 +52,7 @@ export function useHalfPizza(item: PortionDraft, isEditing: boolean) {
   }
 
   function onCrustSelected(crust: Choice) {
-    setPortionItem(withCrust(portion, crust) ?? portion)
+    setPortionItem(withCrust(portion, crust))
     trackFeatureEvent('changecrust')
   }
 

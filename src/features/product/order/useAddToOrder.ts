@@ -13,13 +13,10 @@ export function useAddToOrder({ lineData, voucherSlot, filtered }: Opening) {
 
   return function addToOrder(line: BasketLine, addOns: BasketLine[]) {
     if (lineData) replaceLine({ line: lineData, ...voucherSlot }, line, filtered ? voucherSlot : undefined)
+    else addLine(line, voucherSlot)
+    if (addOns.length === 0) return
 
-    if (addOns.length === 0) {
-      if (!lineData) addLine(line)
-      return
-    }
-
-    addLines(lineData ? addOns : [line, ...addOns])
+    addLines(addOns)
     addOns.forEach(() => trackFeatureEvent('addsideproductcombo'))
     reportSideAddedfromCombo(
       addOns.length === 1 ? 'single_side_added_from_productcombo' : 'multiple_sides_added_from_productcombo',

@@ -1,9 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
-import type { MenuVarietyQuery, PriceProductQueryVariables } from '#/graphql/generated/types'
+import type { PriceProductQueryVariables } from '#/graphql/generated/types'
 import { isBasketCoupon } from '#/ordering/basket/flattenBasket'
 import { VoucherMenuType } from '#/ordering/menu/VoucherMenuType'
 import { goBack, navigate, navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
+import { editMenuItem } from '#test/editMenuItem'
 import { aChange, aLine, aProduct, aSize } from '#test/orderingRecords'
 import { phone } from '#test/phone'
 import { renderInApp } from '#test/renderInApp'
@@ -148,13 +149,7 @@ test('an edited product goes back into its voucher, unless its size has changed'
 
 test('a product whose only size is not named as its default joins its line', async () => {
   const { run, press, wait, lines } = await renderProductScreens({
-    prepare: ({ sandbox }) =>
-      sandbox.edit<MenuVarietyQuery>('menuTransitional', ({ menuTransitional }) => {
-        const sections = menuTransitional?.pages.flatMap((page) => page.sections ?? []) ?? []
-        for (const item of sections.flatMap(({ items }) => items)) {
-          if (item.code === 'SIDE.GARLICBREAD' && 'defaultSize' in item) item.defaultSize = null
-        }
-      }),
+    prepare: ({ sandbox }) => editMenuItem(sandbox, 'SIDE.GARLICBREAD', (item) => (item.defaultSize = null)),
   })
   async function addByLink() {
     await run(openProduct('SIDE.GARLICBREAD'))
@@ -165,6 +160,22 @@ test('a product whose only size is not named as its default joins its line', asy
   await addByLink()
 
   expect(lines()).toMatchObject([{ quantity: 2 }])
+})
+
+test('the chosen crust and sauce are ordered although the recipe names none', async () => {
+  const { run, press, lines } = await renderProductScreens({
+    prepare: ({ sandbox }) =>
+      editMenuItem(sandbox, MARGHERITA, ({ sizes }) => {
+        for (const { recipe } of sizes) if (recipe) recipe.base = recipe.sauce = null
+      }),
+  })
+  await run(openProduct(MARGHERITA))
+  await press('Select Deep Pan')
+  await press('Select Basil Pesto')
+  await press('Select Large')
+  await press('Add To Order')
+
+  expect(lines()).toMatchObject([{ sizeCode: 'LARGE', base: { add: 'PAN' }, sauce: { add: 'PESTO' } }])
 })
 
 test('a swapped option is priced alone, and a required slot must be filled', async () => {
@@ -201,6 +212,23 @@ test('a size brings its own crust and toppings', async () => {
   await press('Ingredients on this Pizza')
   await press('Increase EGG name quantity')
   expect(screen.getByTestId('ingredients.card.current.item-EGG')).toBeOnTheScreen()
+})
+
+test('an open product takes its price from a new menu', async () => {
+  const { store, sandbox, run, press } = await renderProductScreens()
+  function raisePrices() {
+    for (const size of sandbox.state.data.products.flatMap(({ sizes }) => sizes)) size.price += 150
+    jest.setSystemTime(Date.now() + 3_600_000)
+    store.dispatch(rootActions.fetchMenu.request())
+  }
+  await run(openProduct(MARGHERITA))
+  expect(screen.getByText('$14.00')).toBeOnTheScreen()
+  await run(raisePrices)
+  expect(screen.getByText('$15.50')).toBeOnTheScreen()
+
+  await press('Select Deep Pan')
+  await run(raisePrices)
+  expect(screen.getByText('$18.00')).toBeOnTheScreen()
 })
 
 test('an added choice ends with the size that offers it, and what was taken off stays off', async () => {
