@@ -112,7 +112,6 @@ for (const [fault, kind] of Object.entries(FAULTS)) {
     // The start of the order asks for the menu, and so does the screen that it opens.
     await failing('offers', () => orderNow(page), retryMenu, 2)
     await failing('menu', () => retryMenu.click(), retryMenu)
-    await failing('menuPageHeaders', () => retryMenu.click(), retryMenu)
     await retryMenu.click()
 
     await openCategory(page, 'Sides')

@@ -1,7 +1,18 @@
+import type { Page } from '@playwright/test'
+import type { Sandbox } from '../sandbox/createSandbox'
 import { openBasket } from './support/basketSteps'
+import { completeCheckout, openCheckout } from './support/checkoutSteps'
 import { expect, test } from './support/fixture'
-import { addFromCard, menuCard, openCategory, openProduct, scrollToCard } from './support/menuSteps'
-import { startPickupOrder } from './support/orderSteps'
+import {
+  addFromCard,
+  choose,
+  menuCard,
+  openCategory,
+  openProduct,
+  productPrice,
+  scrollToCard,
+} from './support/menuSteps'
+import { choosePickupStore, orderNow, startPickupOrder } from './support/orderSteps'
 
 test('browsing and searching', async ({ page, sandbox }) => {
   sandbox.setFlags({ StoreMenuProductSearch: true })
@@ -91,6 +102,63 @@ test('each request for a category opens it, also the one that the menu was opene
   await scrollToCard(page, 'Cola')
   await device.openLink('vantaros://?categoryCode=Menu.Pizza')
   await expect(pizzas).toBeVisible()
+})
+
+test.describe('an app that stays in memory', () => {
+  const NOON = Date.parse('2026-03-04T12:00:00+11:00')
+  const HOUR = 3_600_000
+  const garlicBread = (page: Page) => menuCard(page, 'Garlic Bread')
+
+  async function startAtNoon(page: Page, sandbox: Sandbox) {
+    sandbox.setClock(NOON)
+    await page.clock.install({ time: NOON })
+    await startPickupOrder(page)
+  }
+
+  async function raisePricesAfter(hours: number, page: Page, sandbox: Sandbox) {
+    sandbox.setClock(NOON + hours * HOUR)
+    await page.clock.setSystemTime(NOON + hours * HOUR)
+    for (const size of sandbox.state.data.products.flatMap(({ sizes }) => sizes)) size.price += 150
+  }
+
+  test("shows the next day's menu and prices for the next day's order", async ({ page, device, sandbox }) => {
+    async function tryCrusts(prices: Record<string, string>) {
+      await openCategory(page, 'Pizzas')
+      await openProduct(page, 'Margherita')
+      for (const [crust, price] of Object.entries(prices)) {
+        await choose(page, 'Crust', crust)
+        await expect(productPrice(page)).toContainText(price)
+      }
+      await device.pressBack()
+    }
+
+    await startAtNoon(page, sandbox)
+    await tryCrusts({ 'Deep Pan': '$15.00', 'Cheese Stuffed': '$17.50' })
+    await openCategory(page, 'Sides')
+    await expect(garlicBread(page)).toContainText('$5.00')
+    await addFromCard(page, 'Garlic Bread')
+    await openCheckout(page)
+    await completeCheckout(page, device)
+
+    await raisePricesAfter(24, page, sandbox)
+    await page.getByRole('button', { name: 'New Order' }).click()
+    await choosePickupStore(page)
+    await orderNow(page)
+    await tryCrusts({ 'Deep Pan': '$16.50', 'Cheese Stuffed': '$19.00' })
+    await openCategory(page, 'Sides')
+    await expect(garlicBread(page)).toContainText('$6.50')
+  })
+
+  test('renews the menu that the customer comes back to', async ({ page, device, sandbox }) => {
+    await startAtNoon(page, sandbox)
+    await openCategory(page, 'Sides')
+    await expect(garlicBread(page)).toContainText('$5.00')
+
+    await device.sendToBackground()
+    await raisePricesAfter(3, page, sandbox)
+    await device.bringToForeground()
+    await expect(garlicBread(page)).toContainText('$6.50')
+  })
 })
 
 test('a long category keeps few cards mounted', async ({ page }) => {

@@ -44,3 +44,16 @@ export async function openProduct(page: Page, name: string) {
   const card = await scrollToCard(page, name)
   await card.getByRole('button', { name, exact: true }).click()
 }
+
+/** The price on a product's own screen. */
+export const productPrice = (page: Page) =>
+  page.getByTestId('ProductPricingDetails.subtitle').filter({ visible: true })
+
+/** Makes a choice on a folded card of a product's own screen. */
+export async function choose(page: Page, card: string, choice: string) {
+  await page
+    .getByRole('button', { name: new RegExp(`^${card}(\\.|$)`) })
+    .last()
+    .click()
+  await page.getByRole('radio', { name: `Select ${choice}`, exact: true }).click()
+}

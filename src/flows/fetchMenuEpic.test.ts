@@ -1,10 +1,11 @@
+import * as language from '#/services/language/translator'
 import { rootActions } from '#/state/rootActions'
 import { startFlows } from '#test/startFlows'
 
 const request = rootActions.fetchMenu.request()
 const orderAt = (orderTime: string) => rootActions.selectOrderTime({ orderTime, surchargeNotes: [] })
 
-test('fetches a menu once for each store, service method, time and language', async () => {
+test('fetches a menu once for each store, service method and time, and once an hour', async () => {
   const { sandbox, state, run, startPickup } = await startFlows()
   const fetches = () => sandbox.requests('menu').length
 
@@ -30,13 +31,30 @@ test('fetches a menu once for each store, service method, time and language', as
     tradingDate: '2026-03-11',
   })
 
-  await run(rootActions.updateLanguage('en'))
-  expect(fetches()).toBe(3)
-  expect(sandbox.requests('menu').at(-1)?.variables).toMatchObject({ culture: 'en-AU' })
   expect(sandbox.requests('portionMenuItem')).toEqual([])
+
+  jest.setSystemTime(Date.now() + 59 * 60_000)
+  await run(request)
+  expect(fetches()).toBe(2)
+  jest.setSystemTime(Date.now() + 60_000)
+  await run(request, request)
+  expect(fetches()).toBe(3)
 
   await run(rootActions.alternativeStoreSelected(1002))
   expect(state().menuReducer).toEqual({})
+})
+
+test('a menu is asked for again in a language that was chosen between two orders', async () => {
+  const { sandbox, run, startPickup } = await startFlows()
+  await startPickup()
+  await run(request)
+
+  await run(rootActions.restartOrder())
+  jest.spyOn(language, 'getCurrentLanguage').mockReturnValue('fr')
+  await run(rootActions.updateLanguage('fr'))
+  await startPickup()
+  await run(request)
+  expect(sandbox.requests('menu').map(({ variables }) => variables?.culture)).toEqual(['en-AU', 'fr-AU'])
 })
 
 test("a change of store during a fetch ends with the new store's menu", async () => {
@@ -78,6 +96,18 @@ test('an address of another store takes the menu away, even if that store does n
   sandbox.fail('store', { error: 'Down' })
   await run(rootActions.addCustomerAddress({ displayAddress: '1 Far Street', storeNo: 1002 }))
   expect(state().menuReducer.menu).toBeUndefined()
+})
+
+test.each(['late', 'failed'])('a menu comes without %s page headers', async (kind) => {
+  const { sandbox, state, run, startPickup } = await startFlows()
+  await startPickup()
+  if (kind === 'late') sandbox.hold('menuPageHeaders')
+  else sandbox.fail('menuPageHeaders', { error: 'Down' })
+  await run(request)
+
+  expect(sandbox.requests('menuPageHeaders')).not.toEqual([])
+  expect(state().menuReducer.isFetching).toBe(false)
+  expect(state().menuReducer.menu).toBeDefined()
 })
 
 test('an answer without a menu is a failure', async () => {

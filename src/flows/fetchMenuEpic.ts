@@ -1,5 +1,16 @@
 import { DateTime } from 'luxon'
-import { catchError, concatMap, defer, forkJoin, map, of, switchMap } from 'rxjs'
+import {
+  catchError,
+  concatMap,
+  defer,
+  forkJoin,
+  map,
+  of,
+  startWith,
+  switchMap,
+  tap,
+  withLatestFrom,
+} from 'rxjs'
 import {
   menuPageHeadersQuery,
   menuVarietyQuery,
@@ -8,9 +19,12 @@ import {
 } from '#/graphql/generated/documents'
 import type { MenuVarietyQuery } from '#/graphql/generated/types'
 import type { BasketHeaderData, ServiceMethod } from '#/ordering/order/orderHeader'
+import { isOneHourAgo } from '#/ordering/times/isOneHourAgo'
+import { APOLLO_CLIENT } from '#/services/backend/apolloClient'
 import { createConfig } from '#/services/backend/createConfig'
 import { getFeatureBool } from '#/services/flags/getFeature'
 import { getCurrentLanguage } from '#/services/language/translator'
+import type { MenuState } from '#/state/reducers/menuReducer'
 import { rootActions } from '#/state/rootActions'
 import {
   selectBasketHeaderData,
@@ -35,8 +49,14 @@ function isSameStoreAndMethod(header: MenuHeader, other: BasketHeaderData | unde
   return other?.storeNo === header.storeNo && other.serviceMethod === header.serviceMethod
 }
 
-function isSameMenu(header: MenuHeader, loaded: BasketHeaderData | undefined) {
-  return isSameStoreAndMethod(header, loaded) && loaded?.time === header.time
+/** The app can stay in memory for days, while products and prices change. */
+function holdsFor(header: MenuHeader, { menuMetaData, loadedAtTimeStamp }: MenuState) {
+  return (
+    isSameStoreAndMethod(header, menuMetaData) &&
+    menuMetaData?.time === header.time &&
+    menuMetaData?.language === getCurrentLanguage() &&
+    !isOneHourAgo(loadedAtTimeStamp)
+  )
 }
 
 function requireMenu({ menuTransitional }: MenuVarietyQuery) {
@@ -54,8 +74,11 @@ function requestMenu(options: { variables: MenuHeader }, { graphQLQuery }: EpicD
   const { storeNo, serviceMethod } = options.variables
   const portionOptions = { variables: { storeNo, serviceMethod, productCode: HALF_AND_HALF_CODE } }
 
-  return forkJoin({
-    menuHeaderResponse: graphQLQuery(menuPageHeadersQuery, options),
+  const menuHeaderResponse$ = graphQLQuery(menuPageHeadersQuery, options).pipe(
+    catchError(() => of(undefined)),
+    startWith(undefined),
+  )
+  const answers$ = forkJoin({
     menuResponse: graphQLQuery(menuVarietyQuery, options).pipe(map(requireMenu)),
     offers: graphQLQuery(offersQuery, { variables: toOffersVariables(options.variables) }).pipe(
       map(({ offers }) => offers),
@@ -64,28 +87,35 @@ function requestMenu(options: { variables: MenuHeader }, { graphQLQuery }: EpicD
       switchMap((isOn) => (isOn ? graphQLQuery(portionMenuItemQuery, portionOptions) : of(undefined))),
     ),
   })
+
+  // No screen reads the page headers, so the menu does not wait for them.
+  return answers$.pipe(
+    withLatestFrom(menuHeaderResponse$),
+    map(([answers, menuHeaderResponse]) => ({ ...answers, menuHeaderResponse })),
+  )
 }
 
-/** Loads the menu of the order's store, service method and time. Triggers take turns. */
+/** Loads the menu of the order's store, service method and time, unless it is at hand. Triggers take turns. */
 export const fetchMenuEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     ofAction(fetchMenu.request, updateLanguage),
-    concatMap((trigger) => {
+    concatMap(() => {
       const header = selectHeaderAtChosenTime(state$.value)
       const isUnsettled = !namesAMenu(header) || selectIsStillChoosing(state$.value)
       if (isUnsettled || !getCurrentLanguage()) return of(cancelFetchMenu())
-      if (!updateLanguage.match(trigger) && isSameMenu(header, state$.value.menuReducer.menuMetaData)) {
-        return of(cancelFetchMenu())
-      }
+      if (holdsFor(header, state$.value.menuReducer)) return of(cancelFetchMenu())
 
+      const metaData = { ...header, language: getCurrentLanguage() }
       return defer(() => createConfig(header)).pipe(
         switchMap((options) => {
           if (!selectBasketHeaderData(state$.value)) return of(fetchMenu.failure('empty create menu payload'))
-          // Stamped with the header it was asked for: if the time has moved on, the next trigger sees that.
           return requestMenu(options, dependencies).pipe(
+            // The client remembers the prices of customised products, which date from the menu before.
+            tap(() => APOLLO_CLIENT.cache.evict({ fieldName: 'priceProduct' })),
+            // Stamped with what it was asked for: if the time has moved on, the next trigger sees that.
             map((answers) =>
               isSameStoreAndMethod(header, selectBasketHeaderData(state$.value))
-                ? fetchMenu.success({ ...answers, metaData: header })
+                ? fetchMenu.success({ ...answers, metaData })
                 : cancelFetchMenu(),
             ),
           )

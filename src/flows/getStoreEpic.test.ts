@@ -42,7 +42,11 @@ test('a store picked from a list is loaded in full, and the original store is ke
 
 test("lists an address's own store, then the alternatives from near to far; none when that fails", async () => {
   const { sandbox, state, run } = await startFlows({ flags: { ShowAlternativeDeliveryStores: true } })
+  const slowDistances = sandbox.hold('storesAlternativeDistances', { times: 1 })
   await run(addCustomerAddress(home))
+  expect(state().storeReducer.currentStore?.storeNo).toBe(1001)
+  slowDistances.release()
+  await run()
   const { storeDistances } = state().storeReducer
   const metres = storeDistances.map(({ distanceInMeters }) => distanceInMeters)
 

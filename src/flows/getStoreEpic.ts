@@ -1,6 +1,6 @@
 import type { Action } from '@reduxjs/toolkit'
 import once from 'lodash/once'
-import { catchError, defer, forkJoin, map, mergeMap, of, switchMap } from 'rxjs'
+import { catchError, concat, defer, EMPTY, map, of, switchMap } from 'rxjs'
 import { storeQuery, storesAlternativeDistancesQuery } from '#/graphql/generated/documents'
 import { requireStore } from '#/packages/address-feature/core/storeRecord'
 import { createConfig } from '#/services/backend/createConfig'
@@ -45,18 +45,21 @@ function loadStore(
   { graphQLQuery }: EpicDependencies,
 ) {
   const store$ = graphQLQuery(storeQuery, storeOptions).pipe(map(requireStore))
-  if (!distanceOptions) return store$.pipe(map((store): Action => selectStore(store, false, originalStore)))
+  const distances$ = distanceOptions
+    ? graphQLQuery(storesAlternativeDistancesQuery, distanceOptions).pipe(
+        map(({ storesAlternativeDistances }) => storesAlternativeDistances),
+        catchError(() => of(null)),
+      )
+    : EMPTY
 
-  const distances$ = graphQLQuery(storesAlternativeDistancesQuery, distanceOptions).pipe(
-    map(({ storesAlternativeDistances }) => storesAlternativeDistances),
-    // The order can go ahead without alternatives.
-    catchError(() => of(null)),
-  )
-  return forkJoin([store$, distances$]).pipe(
-    mergeMap(([store, distances]): Action[] => [
-      selectStore(store, false, originalStore),
-      retrievedStoreDistances(createStoreDistances(store, distances)),
-    ]),
+  // The order goes ahead without the alternatives, which follow when they come.
+  return store$.pipe(
+    switchMap((store) =>
+      concat(
+        of<Action>(selectStore(store, false, originalStore)),
+        distances$.pipe(map((distances) => retrievedStoreDistances(createStoreDistances(store, distances)))),
+      ),
+    ),
   )
 }
 

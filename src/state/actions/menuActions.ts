@@ -7,11 +7,11 @@ import { createAsyncActions } from './createAsyncActions'
 
 export type FetchedMenu = {
   menuResponse: { menuTransitional: Menu }
-  menuHeaderResponse: MenuPageHeadersQuery
+  menuHeaderResponse?: MenuPageHeadersQuery
   offers: OffersQuery['offers']
   portionMenuItemResponse?: PortionMenuItemQuery
-  /** The order header that the requests were sent for. */
-  metaData: BasketHeaderData
+  /** The order header and the language that the requests were sent for. */
+  metaData: BasketHeaderData & { language: string }
 }
 
 export const menuActions = {

@@ -1,21 +1,21 @@
 import type { Action } from '@reduxjs/toolkit'
+import type { MenuPageHeadersQuery } from '#/graphql/generated/types'
 import { flattenMenu } from '#/ordering/menu/flattenMenu'
 import type { Menu, MenuItemsByCode } from '#/ordering/menu/menuRecords'
 import type { OfferRecord } from '#/ordering/offers/offerRecord'
-import type { BasketHeaderData } from '#/ordering/order/orderHeader'
 import type { FetchedMenu } from '../actions/menuActions'
 import { rootActions } from '../rootActions'
 import type { Failure } from '../types'
 import { addNewSectionIntoTheMenu } from './addNewSectionIntoTheMenu'
 
-type MenuState = {
+export type MenuState = {
   isFetching?: boolean
   menu?: Menu
   menuItems?: MenuItemsByCode
-  menuHeader?: FetchedMenu['menuHeaderResponse']['menuTransitional']
+  menuHeader?: MenuPageHeadersQuery['menuTransitional']
   offers?: OfferRecord[]
-  /** The order header that the menu was fetched for. */
-  menuMetaData?: BasketHeaderData
+  /** What the menu was fetched for. */
+  menuMetaData?: FetchedMenu['metaData']
   loadedAt?: string
   loadedAtTimeStamp?: number
   lastRequestTimeStamp?: number
@@ -33,7 +33,7 @@ function toLoadedState(fetched: FetchedMenu): MenuState {
     isFetching: false,
     menu,
     menuItems: flattenMenu(menu.pages) ?? undefined,
-    menuHeader: fetched.menuHeaderResponse.menuTransitional,
+    menuHeader: fetched.menuHeaderResponse?.menuTransitional,
     offers: fetched.offers,
     menuMetaData: fetched.metaData,
     loadedAt: now.toISOString(),
