@@ -268,6 +268,9 @@ test('a refused voucher says why, and the gates stop a small order and alcohol a
 
   await button(page, 'Remove Garlic Bread').click()
   await expect(basketTotal(page)).toHaveText('$11.95')
+  const field = page.getByRole('textbox', { name: 'Enter Voucher Code' })
+  await field.fill('W')
+  await field.clear()
   await pressCheckout(page)
   await expect(device.dialog).toContainText('Alcohol can only be ordered together with food')
   await device.answerDialog('OK')

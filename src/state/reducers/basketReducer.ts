@@ -5,6 +5,7 @@ import { addItemToBasket, removeItemFromBasket, removeVoucherFromBasket } from '
 import type { Basket, BasketCoupon, ValidationError } from '#/ordering/basket/basketRecords'
 import { isBasketCoupon } from '#/ordering/basket/flattenBasket'
 import { isSameVoucher } from '#/ordering/basket/isSameVoucher'
+import { isVoucherError } from '#/ordering/basket/isVoucherError'
 import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
 import type { LineToAdd } from '../actions/basketActions'
 import { endsSession } from '../actions/endsSession'
@@ -155,7 +156,8 @@ export const basketReducer = createReducer(initialState, (builder) =>
       state.showSalePrice = false
     })
     .addCase(rootActions.clearValidationErrors, (state) => {
-      state.validationErrors = []
+      // Any other error is about the order, and stands until it is priced again.
+      state.validationErrors = state.validationErrors.filter((error) => !isVoucherError(error))
     })
     .addCase(rootActions.basketFatal, ({ basket }) => {
       basket.id = ''
