@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { loginPage, rememberCustomer } from './support/accountSteps'
-import { basketEntry, openBasket } from './support/basketSteps'
+import { basketEntry, basketTotal, openBasket } from './support/basketSteps'
+import { completeCheckout, openCheckout } from './support/checkoutSteps'
 import { expect, test } from './support/fixture'
 import { addFromCard, openCategory } from './support/menuSteps'
 import { choosePickupStore, expectMenu, startPickupOrder } from './support/orderSteps'
@@ -100,6 +101,32 @@ test('home lies beneath a link’s screen, and malformed links leave it alone', 
   await homeButton(page).click()
   await expect(page.getByRole('searchbox')).toBeVisible()
   expect(sandbox.requests('store')).toEqual([])
+})
+
+test('an order that is cancelled once its tracker has made way for the next one leaves that alone', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  const tracker = page.getByTestId('webview-tracker')
+  await startPickupOrder(page)
+  await openCategory(page, 'Sides')
+  await addFromCard(page, 'Garlic Bread')
+  await openCheckout(page)
+  await completeCheckout(page, device)
+
+  const [order] = sandbox.state.orders.values()
+  await device.openLink(`vantaros://tracker?order=${order?.input.id}`)
+  await expect(tracker).toBeVisible()
+  await device.openLink('vantaros://?storeNo=1001')
+  await openCategory(page, 'Sides')
+  await addFromCard(page, 'Garlic Bread')
+  if (order) order.status = 'Cancelled'
+  await openBasket(page)
+
+  await expect(tracker).toHaveCount(0)
+  await expect(basketTotal(page)).toHaveText('$5.00')
+  await expect(device.dialog).toBeHidden()
 })
 
 test('a product waits for a store, and opens only once', async ({ page, device }) => {

@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native'
+import { useIsFocused, useNavigation, useNavigationState } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { TRACKER_TITLE } from '#/components/breadcrumb/checkoutTitles'
@@ -15,6 +15,7 @@ import { useReportWebView } from '#/reporting/web-pages/useReportWebView'
 import { useAuthentication } from '#/services/customer/AuthenticationContext'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useCountryConfig } from '#/services/market/ConfigContext'
+import { closeOneScreen } from '#/services/routing/closeOneScreen'
 import { useLiveActivity } from './live-activity/useLiveActivity'
 import { OrderPlacedHeader } from './OrderPlacedHeader'
 import { PageLoadError } from './PageLoadError'
@@ -34,6 +35,7 @@ export function TrackerContainer({ order, fromDeepLink }: TrackerParams) {
   const webView = useRef<WebViewHandle>(null)
   const [canGoBack, setCanGoBack] = useState(false)
   useOrderActivity(order)
+  useCloseUnderMenu()
 
   const { accessToken } = useAuthentication()
   const sharesToken = useFeatureBool('ForgeRockIdentityProvider')
@@ -86,6 +88,15 @@ export function TrackerContainer({ order, fromDeepLink }: TrackerParams) {
       />
     </Screen>
   )
+}
+
+/** A menu above the tracker belongs to the next order, which the end of this one must not touch. */
+function useCloseUnderMenu() {
+  const navigation = useNavigation()
+  const isUnderMenu = useNavigationState(({ routes }) => routes.at(-1)?.name === 'menuTabNavigator')
+  useEffect(() => {
+    if (isUnderMenu) closeOneScreen(navigation)
+  }, [isUnderMenu, navigation])
 }
 
 function useTrackerMessages(order: string | undefined) {
