@@ -24,11 +24,20 @@ async function startPaying(page: Page, device: Device, sandbox: Sandbox) {
   return placing
 }
 
-/** The customer approves in the bank's own app, of which the web view sees nothing. */
-async function approveElsewhere(device: Device, sandbox: Sandbox) {
+async function submitCard(page: Page, device: Device) {
+  await payWith(device, 'Card')
+  await page.getByRole('button', { name: 'Pay $5.00' }).click()
+}
+
+async function goToBank(device: Device) {
   await payWith(device, 'Bank')
   await expect(checkoutPage(device).getByRole('link', { name: 'Approve' })).toBeVisible()
-  sandbox.state.payments.set(basketIdIn(sandbox), { method: 'Bank', isApproved: true })
+}
+
+/** The customer answers in the bank's own app, of which the web view sees nothing. */
+async function answerElsewhere(device: Device, sandbox: Sandbox, isApproved = true) {
+  await goToBank(device)
+  sandbox.state.payments.set(basketIdIn(sandbox), { method: 'Bank', isApproved })
 }
 
 async function setOutage(page: Page, device: Device, sandbox: Sandbox, isOn: boolean) {
@@ -135,13 +144,84 @@ test.describe('while the payment is processed', () => {
   })
 })
 
+test.describe('a submitted card', () => {
+  test('cannot be left for another try until the site has answered', async ({ page, device, sandbox }) => {
+    const paying = sandbox.hold('/api/payments')
+    await submitCard(page, device)
+    await expect.poll(() => sandbox.requests('/api/payments')).toHaveLength(1)
+    await expect(page.getByRole('button', { name: 'back' })).toBeHidden()
+    await device.pressBack()
+    await device.openLink('vantaros://delivery')
+    paying.release()
+
+    await expectPaidOnce(page, device, sandbox)
+    expect(sandbox.requests('/api/payments')).toHaveLength(1)
+  })
+
+  for (const [name, misbehave] of [
+    ['meets an error', (sandbox) => sandbox.fail('/api/payments', { status: 503 }, { times: 1 })],
+    ['loses its connection', (sandbox) => sandbox.drop('/api/payments', { times: 1 })],
+    ['is never answered', (sandbox) => void sandbox.hold('/api/payments', { times: 1 })],
+  ] satisfies [string, (sandbox: Sandbox) => void][]) {
+    test(`that ${name} can be tried again, or left`, async ({ page, device, sandbox }) => {
+      await page.clock.install()
+      misbehave(sandbox)
+      await submitCard(page, device)
+      await expect.poll(() => sandbox.requests('/api/payments')).toHaveLength(1)
+      await page.clock.fastForward(30_000)
+      await expect(checkoutPage(device).getByRole('alert')).toContainText('could not take your payment')
+      await page.getByRole('button', { name: 'back' }).click()
+      await enterDetails(device)
+
+      await submitCard(page, device)
+      await expectPaidOnce(page, device, sandbox)
+    })
+  }
+})
+
+test.describe('at the bank', () => {
+  test('an outage and links wait for the customer’s answer', async ({ page, device, sandbox }) => {
+    await goToBank(device)
+    await setOutage(page, device, sandbox, true)
+    await device.openLink('vantaros://delivery')
+    await checkoutPage(device).getByRole('link', { name: 'Approve' }).click()
+
+    await expectPaidOnce(page, device, sandbox)
+  })
+
+  test('back leads to another way to pay, unless an outage has begun', async ({ page, device, sandbox }) => {
+    await goToBank(device)
+    await page.getByRole('button', { name: 'back' }).click()
+    await expect(checkoutPage(device).getByRole('heading', { name: 'How will you pay?' })).toBeVisible()
+
+    await goToBank(device)
+    await setOutage(page, device, sandbox, true)
+    await device.pressBack()
+    await expect(heading(page, 'Sorry about this')).toBeVisible()
+  })
+})
+
 test.describe('a payment return', () => {
   test('that starts the app places the order', async ({ page, device, sandbox }) => {
     sandbox.setFlags({ UniversalAuthentication: true })
-    await approveElsewhere(device, sandbox)
+    await answerElsewhere(device, sandbox)
     await device.launchWithLink(returnLink(basketIdIn(sandbox)))
 
     await expectPaidOnce(page, device, sandbox)
+  })
+
+  test('that starts the app after a refusal can be left for the basket', async ({
+    page,
+    device,
+    sandbox,
+  }) => {
+    await answerElsewhere(device, sandbox, false)
+    await device.launchWithLink(returnLink(basketIdIn(sandbox)))
+
+    await expect(checkoutPage(device).getByRole('alert')).toContainText('refused')
+    await device.pressBack()
+    await expect(page.getByTestId('webview-checkout')).toHaveCount(0)
+    await expect(basketTotal(page)).toHaveText('$5.00')
   })
 
   test('for another basket is not taken', async ({ device, sandbox }) => {
@@ -152,10 +232,9 @@ test.describe('a payment return', () => {
   })
 
   test('that arrives during an outage is taken after it', async ({ page, device, sandbox }) => {
+    await answerElsewhere(device, sandbox)
+    sandbox.setFlags({ 'oops-app': true })
     await page.reload()
-    await enterDetails(device)
-    await approveElsewhere(device, sandbox)
-    await setOutage(page, device, sandbox, true)
     await expect(heading(page, 'Sorry about this')).toBeVisible()
     await device.openLink(returnLink(basketIdIn(sandbox)))
     await setOutage(page, device, sandbox, false)
@@ -165,7 +244,7 @@ test.describe('a payment return', () => {
 
   test('loads over the error page that the bank’s redirect met', async ({ page, device, sandbox }) => {
     sandbox.fail(PROCESSING, { status: 503 })
-    await payWith(device, 'Bank')
+    await goToBank(device)
     await checkoutPage(device).getByRole('link', { name: 'Approve' }).click()
     await expect(page.getByTestId('payment-webview-load-error')).toBeVisible()
 
@@ -175,3 +254,46 @@ test.describe('a payment return', () => {
     await expect(page.getByTestId('payment-webview-load-error')).toBeHidden()
   })
 })
+
+test('a processing page that is never answered can be asked for again', async ({ page, device, sandbox }) => {
+  await page.clock.install()
+  sandbox.hold(PROCESSING, { times: 1 })
+  await payWith(device, 'Cash')
+  await expect(page.getByRole('button', { name: 'back' })).toBeHidden()
+  await page.clock.fastForward(30_000)
+
+  await expect(page.getByRole('button', { name: 'back' })).toBeVisible()
+  await page.getByRole('button', { name: 'Try Again' }).click()
+  await expectPaidOnce(page, device, sandbox)
+})
+
+for (const [road, pay] of [
+  ['paying', ({ device }) => payWith(device, 'Cash')],
+  [
+    'the bank’s app',
+    async ({ device, sandbox }) => {
+      await answerElsewhere(device, sandbox)
+      await device.openLink(returnLink(basketIdIn(sandbox)))
+    },
+  ],
+] satisfies [string, (app: { device: Device; sandbox: Sandbox }) => Promise<void>][]) {
+  test(`an order whose page fails after ${road} is placed by trying again`, async ({
+    page,
+    device,
+    sandbox,
+  }) => {
+    sandbox.fail(PROCESSING, { status: 503 })
+    await pay({ device, sandbox })
+    await page.getByRole('button', { name: 'Try Again' }).click()
+    await expect.poll(() => sandbox.requests(PROCESSING).length).toBeGreaterThan(2)
+    await device.goOffline()
+    await page.getByRole('button', { name: 'Try Again' }).click()
+    await expect(page.getByTestId('payment-webview-load-error')).toBeVisible()
+
+    await device.goOnline()
+    sandbox.restore()
+    await page.getByRole('button', { name: 'Try Again' }).click()
+    await expectPaidOnce(page, device, sandbox)
+    expect(sandbox.requests('/api/payments').length).toBeLessThanOrEqual(1)
+  })
+}

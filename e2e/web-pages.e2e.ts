@@ -99,6 +99,11 @@ for (const [road, address] of [
     await visit(checkoutPage(device))
     await page.getByRole('button', { name: 'Pay $5.00' }).click()
 
+    // Links are dropped until the site has told how that payment has ended.
+    await untilSignedIn(page, () => page.reload())
+    await expect
+      .poll(() => page.evaluate(() => localStorage.getItem('NAVIGATION_STATE')))
+      .not.toContain('"paying"')
     await device.openLink('vantaros://login')
     await expect(loginPage(device).getByRole('heading').first()).toBeVisible()
     expect(

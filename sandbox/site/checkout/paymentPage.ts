@@ -16,12 +16,18 @@ app.post('payment')
 app.post({ type: 'adyen-config', adyenConfig: data.adyenConfig })
 
 const query = new URLSearchParams({ basketId: data.basketId })
+const giveUpWaiting = () => new Promise((resolve, reject) => setTimeout(reject, 30_000))
 
 async function pay(method, card) {
   $('button').disabled = true
+  $('#unsent').hidden = true
   try {
-    await app.send('/api/payments', { basketId: data.basketId, method, card })
+    await Promise.race([app.send('/api/payments', { basketId: data.basketId, method, card }), giveUpWaiting()])
     app.go('/nativeAppCheckout/processing?' + query)
+  } catch {
+    // The app keeps the customer here until it hears how the payment has ended.
+    app.track('Payment Error', { 'Payment Error Title': 'Not sent', 'Payment Error Code': 'unsent' })
+    $('#unsent').hidden = false
   } finally {
     $('button').disabled = false
   }
@@ -72,6 +78,9 @@ export function paymentPage(sale: Sale, state: SandboxState): Response {
     body: html`<section class="card">
         <h1 id="question">How will you pay?</h1>
         ${wasRefused && html`<p class="notice error" role="alert">Your payment was refused. Please try again.</p>`}
+        <p id="unsent" class="notice error" role="alert" hidden>
+          We could not take your payment. Please try again.
+        </p>
         <form>
           <fieldset aria-labelledby="question">${choices}</fieldset>
           <button>Place order · ${sale.formatAmount(sale.total)}</button>

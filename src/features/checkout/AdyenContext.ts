@@ -6,7 +6,7 @@ type Adyen = {
   /** Takes the whole text of the page's "adyen-config" message. */
   handleAdyenConfig: (message: string) => void
   /** Opens the sheet of a payment-method type, with the configuration received last. */
-  start: (type: string) => void
+  start: (type: string, onSubmitted: () => void) => void
   /** The checkout's web view, which receives what the customer enters. */
   webviewRef: RefObject<WebViewHandle | null>
 }

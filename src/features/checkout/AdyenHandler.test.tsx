@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
+import noop from 'lodash/noop'
 import { Button } from 'react-native'
 import { renderInApp } from '#test/renderInApp'
 import { useAdyenHandler } from './AdyenContext'
@@ -19,7 +20,7 @@ function CheckoutWithoutPage({ type = 'scheme' }) {
   function openSheet() {
     handleAdyenConfig(JSON.stringify({ type: 'adyen-config', adyenConfig }))
     handleAdyenConfig('{"type":"adyen-config", broken')
-    start(type)
+    start(type, noop)
   }
   return <Button title="Open" onPress={openSheet} />
 }

@@ -28,7 +28,7 @@ const adyenConfigSchema = v.object({
 const configMessage = v.object({ adyenConfig: v.fallback(v.optional(adyenConfigSchema), undefined) })
 
 type AdyenConfig = v.InferOutput<typeof adyenConfigSchema>
-type SheetRequest = { opening: number; type: string; config: AdyenConfig }
+type SheetRequest = { opening: number; type: string; config: AdyenConfig; onSubmitted: () => void }
 
 const NO_PAGE: PaymentError = { message: 'The checkout page is gone', errorCode: 'noWebView' }
 
@@ -53,14 +53,15 @@ export function AdyenHandler({ children }: { children: ReactNode }) {
     if (message) adyenConfig.current = message.adyenConfig
   }
 
-  function start(type: string) {
+  function start(type: string, onSubmitted: () => void) {
     const config = adyenConfig.current
-    if (config) setRequest((last) => ({ opening: (last?.opening ?? 0) + 1, type, config }))
+    if (config) setRequest((last) => ({ opening: (last?.opening ?? 0) + 1, type, config, onSubmitted }))
   }
 
   function submit({ paymentMethod }: PaymentData, sheet: OpenSheet) {
     if (!webviewRef.current) return fail(NO_PAGE, sheet)
     webviewRef.current.injectJavaScript(pageEventScript(WEB_UBO_URL, 'native-adyen-submit', paymentMethod))
+    request?.onSubmitted()
     sheet.hide(true)
   }
 

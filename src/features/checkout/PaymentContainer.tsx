@@ -5,13 +5,14 @@ import { TRACKER_TITLE } from '#/components/breadcrumb/checkoutTitles'
 import { Screen } from '#/components/screen/Screen'
 import { useOneTimeRoute } from '#/features/prompts/useOneTimeRoute'
 import { PageLoadError } from '#/features/tracker/PageLoadError'
+import { PageSpinner } from '#/features/web-pages/PageSpinner'
 import { SiteWebView } from '#/features/web-pages/SiteWebView'
-import type { LoadError, NavigationState } from '#/platform/web-view/types'
+import type { LoadError } from '#/platform/web-view/types'
 import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAdyenHandler } from './AdyenContext'
 import { CheckoutHeader } from './CheckoutHeader'
-import { hasFailed } from './checkoutProgress'
+import { isLocked } from './checkoutProgress'
 import { useCheckoutExits } from './useCheckoutExits'
 import { useCheckoutMessages } from './useCheckoutMessages'
 import { useCheckoutPage } from './useCheckoutPage'
@@ -28,18 +29,14 @@ export function PaymentContainer() {
   const { webviewRef } = useAdyenHandler()
   const [progress, advance] = useCheckoutProgress()
 
-  const { source, handleShouldStartLoad, onLinkPressed, startOver } = useCheckoutPage(() =>
-    advance({ type: 'payment-return' }),
+  const { source, handleShouldStartLoad, onLinkPressed, retry, startOver } = useCheckoutPage(
+    progress,
+    advance,
   )
   const handleMessage = useCheckoutMessages(progress, advance)
   const goBack = useCheckoutExits(progress)
   useSignInUpdates(progress.title, startOver)
   useOneTimeRoute('allowNotification', useFeatureBool('SwrveNotificationsEnabled'))
-
-  function followPage(page: NavigationState) {
-    advance({ type: 'moved', url: page.url })
-    onLinkPressed(page)
-  }
 
   function handleLoadError(error: LoadError) {
     advance({ type: 'load-failed', url: error.url })
@@ -55,33 +52,38 @@ export function PaymentContainer() {
     return isFocused
   }
 
+  const { awaitedPage, hasFailed = false, url } = progress
+  // Until the awaited page is there, the one before it shows, which may be the form that has just been paid with.
+  const isOutdated = awaitedPage === 'loading' && !hasFailed && url !== undefined
+
   return (
     <Screen
       backHandler={handleBackButton}
       headerComponent={<CheckoutHeader progress={progress} onBack={goBack} />}
     >
       <View style={styles.page}>
-        <View collapsable={false} aria-hidden={hasFailed(progress)} style={styles.page}>
+        <View collapsable={false} aria-hidden={isOutdated || hasFailed} style={styles.page}>
           <SiteWebView
             ref={webviewRef}
             testID="webview-checkout"
             aria-label={t('Checkout', 'Checkout')}
             source={source}
             enableApplePay={offersApplePay && progress.title !== TRACKER_TITLE}
-            allowsBackForwardGestures={!progress.isLocked}
+            allowsBackForwardGestures={!isLocked(progress)}
             opensAdvertLinks
             shouldLoad={handleShouldStartLoad}
             onMessage={handleMessage}
-            onNavigationStateChange={followPage}
+            onNavigationStateChange={onLinkPressed}
             onError={handleLoadError}
             onHttpError={handleHttpError}
             onLoadEnd={() => advance({ type: 'load-ended' })}
             renderError={() => <View />}
           />
         </View>
-        {hasFailed(progress) && (
+        {isOutdated && <PageSpinner />}
+        {hasFailed && (
           <View style={styles.error}>
-            <PageLoadError />
+            <PageLoadError onRetry={retry} />
           </View>
         )}
       </View>

@@ -182,6 +182,66 @@ test('a placed order is recorded once, and the page stays to show its tracker', 
   expect(currentRoute()).toBe('home')
 })
 
+const PROCESSING = `${SITE}/nativeAppCheckout/processing`
+const failPayment = () => page.post({ type: 'tracking', data: { event: 'Payment Error' } })
+
+async function visitBank() {
+  await page.post('payment')
+  await page.navigate({ url: OUTSIDE, loading: true, canGoBack: true })
+}
+
+async function followRedirect() {
+  await page.requestLoad(PROCESSING)
+  // Android still tells how the page that is being left has finished.
+  await page.navigate({ url: OUTSIDE, canGoBack: true })
+}
+
+test.each([
+  ['redirects to', followRedirect],
+  ['posts a form to', () => page.navigate({ url: PROCESSING, loading: true, canGoBack: true })],
+])('a bank can be given up until it %s the processing page, however slow that is', async (_, approve) => {
+  await openCheckout()
+  await visitBank()
+  pressBack()
+  expect(commands()).toEqual(['goBack'])
+
+  await approve()
+  pressBack()
+  expect(backButton()).toBeNull()
+  expect(commands()).toEqual(['goBack'])
+  expect(currentRoute()).toBe('payment')
+
+  await failPayment()
+  pressBack()
+  expect(commands()).toEqual(['goBack', 'goBack'])
+})
+
+test('with no page to go back to, back leaves for the basket', async () => {
+  await openCheckout()
+  await page.post('payment')
+  // As in the view that replaces one whose renderer Android has ended.
+  await page.navigate({ canGoBack: false })
+  pressBack()
+  await waitFor(() => expect(currentRoute()).toBe('myOrder'))
+})
+
+test('a page that failed is asked for anew, not by a reload, and covers the one before it', async () => {
+  await openCheckout()
+  const { hash } = new URL(page.source().uri ?? '')
+  await visitBank()
+  await page.requestLoad(PROCESSING)
+  await page.fail({ url: PROCESSING })
+
+  fireEvent.press(screen.getByRole('button', { name: 'Try Again' }))
+  expect(page.source().uri).toBe(PROCESSING + hash)
+  expect(screen.queryByTestId('payment-webview-load-error')).toBeNull()
+  expect(screen.queryByLabelText('Checkout')).toBeNull()
+  expect(backButton()).toBeNull()
+
+  await page.post('processing')
+  expect(screen.getByLabelText('Checkout')).toBeOnTheScreen()
+})
+
 type Store = Awaited<ReturnType<typeof openCheckout>>['store']
 
 const letOrderTimePass = ({ dispatch }: Store) =>
@@ -220,29 +280,29 @@ test.each([
   },
 )
 
+const configureSheet = (value: number, sender?: string) =>
+  page.post(
+    {
+      type: 'adyen-config',
+      adyenConfig: {
+        clientKey: 'test_KEY',
+        amount: { value, currency: 'AUD' },
+        paymentMethodsResponse: { paymentMethods: [{ type: 'scheme', name: 'Card' }] },
+      },
+    },
+    sender,
+  )
+const openSheet = () => page.post({ type: 'start-native-payment', paymentMethodType: 'scheme' })
+
 test('the sheet opens with the latest configuration, and only the site gets the card', async () => {
   await openCheckout()
-  const configure = (value: number, sender?: string) =>
-    page.post(
-      {
-        type: 'adyen-config',
-        adyenConfig: {
-          clientKey: 'test_KEY',
-          amount: { value, currency: 'AUD' },
-          paymentMethodsResponse: { paymentMethods: [{ type: 'scheme', name: 'Card' }] },
-        },
-      },
-      sender,
-    )
-  const start = () => page.post({ type: 'start-native-payment', paymentMethodType: 'scheme' })
-
-  await start()
-  await configure(100)
-  await configure(500)
-  await configure(99900, OUTSIDE)
+  await openSheet()
+  await configureSheet(100)
+  await configureSheet(500)
+  await configureSheet(99900, OUTSIDE)
   expect(screen.queryByLabelText('Card number')).toBeNull()
 
-  await start()
+  await openSheet()
   fireEvent.press(screen.getByRole('button', { name: 'Pay $5.00' }))
 
   const [script] = page.injectedScripts()
@@ -251,6 +311,25 @@ test('the sheet opens with the latest configuration, and only the site gets the 
   ])
   expect(runInPage(script, OUTSIDE).events).toEqual([])
   expect(screen.queryByLabelText('Card number')).toBeNull()
+})
+
+test('a submitted card cannot be left, with a swipe either, until the page says that it failed', async () => {
+  await openCheckout()
+  const expectSwipe = (isAllowed: boolean) =>
+    expect(screen.getByTestId('webview-checkout')).toHaveProp(
+      'allowsBackForwardNavigationGestures',
+      isAllowed,
+    )
+  await page.post('payment')
+  await configureSheet(500)
+  await openSheet()
+  fireEvent.press(screen.getByRole('button', { name: 'Pay $5.00' }))
+  expect(backButton()).toBeNull()
+  expectSwipe(false)
+
+  await failPayment()
+  expect(backButton()).toBeOnTheScreen()
+  expectSwipe(true)
 })
 
 test('signing in from the details step reloads it', async () => {

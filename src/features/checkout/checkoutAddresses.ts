@@ -46,6 +46,23 @@ function endingInBasketPart(address: string, data: AppData): string {
   return `${page}?${[...others, basketPart(data)].join('&')}`
 }
 
+export type Destination = 'outcome' | 'outside' | 'app'
+
+/** The site's page that says how a payment has ended, whichever of its checkouts the bank returns to. */
+const OUTCOME_PATH = /^\/(nativeAppCheckout|checkout)\/processing/
+const NO_APP = /^(about|blob|content|data|file|javascript|mailto|sms|tel):/i
+
+/** Where an address takes the customer, as far as a payment is concerned. */
+export function destinationOf(address: string, { site }: AppData): Destination | undefined {
+  if (isOnSite(address, site)) return OUTCOME_PATH.test(new URL(address).pathname) ? 'outcome' : undefined
+  if (/^https?:/i.test(address) && !needsSystemBrowser(address)) return 'outside'
+  return NO_APP.test(address) ? undefined : 'app'
+}
+
+/** A failed page is asked for by its address: iOS would reload the page before it, such as the payment form. */
+export const retryAddress = (address: string, data: AppData) =>
+  isOnSite(address, data.site) ? withFragment(address, data) : address
+
 export type LoadVerdict =
   | { kind: 'open-outside' | 'open-intent' | 'open-payconiq' | 'validate' }
   | { kind: 'load-instead'; address: string }

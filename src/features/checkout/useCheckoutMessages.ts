@@ -29,7 +29,7 @@ export function useCheckoutMessages(
 
   function openSheet(text: string) {
     const request = readJson(text, sheetRequest)
-    if (request) start(request.paymentMethodType)
+    if (request) start(request.paymentMethodType, () => advance({ type: 'card-submitted' }))
   }
 
   return async (text: string) => {

@@ -17,15 +17,18 @@ import { useAdyenHandler } from './AdyenContext'
 import {
   checkoutAddress,
   correctedAddress,
+  destinationOf,
   isPayconiq,
   isRestoredPaymentPage,
   judgeLoad,
   paymentReturnAddress,
+  retryAddress,
   type AppData,
 } from './checkoutAddresses'
+import type { CheckoutProgress, ProgressEvent } from './checkoutProgress'
 
 /** Decides what the checkout's web view loads, on the way out to a payment service and on the way back. */
-export function useCheckoutPage(onPaymentReturn: () => void) {
+export function useCheckoutPage({ retryUrl }: CheckoutProgress, advance: (event: ProgressEvent) => void) {
   const { t } = useTranslation('checkout')
   const store = useAppStore()
   const { showSnackbar } = useSnackbar()
@@ -45,12 +48,17 @@ export function useCheckoutPage(onPaymentReturn: () => void) {
     setSource((last) => ({ uri, attempt: last.attempt + Number(uri === last.uri) }))
   }
 
+  function announce(url: string) {
+    advance({ type: 'load-requested', url, destination: destinationOf(url, data) })
+  }
+
   async function openPayconiq(url: string) {
     if (await links.canOpen(url).catch(() => false)) openOutside(url)
     else showSnackbar({ type: 'error', message: t('PayConiqAppPrompt') })
   }
 
   function handleShouldStartLoad({ url }: LoadRequest): boolean {
+    announce(url)
     const verdict = judgeLoad(url, data)
     if (verdict.kind === 'open-outside') openOutside(url)
     if (verdict.kind === 'open-intent') void openIntent(withoutBridgeFragment(url))
@@ -60,6 +68,7 @@ export function useCheckoutPage(onPaymentReturn: () => void) {
   }
 
   function onLinkPressed(page: NavigationState) {
+    if (!isAboutUs(page.url)) advance({ type: 'moved', page, destination: destinationOf(page.url, data) })
     const corrected = correctedAddress(page, data)
 
     if (isPayconiq(page.url) || isAboutUs(page.url) || corrected) webviewRef.current?.stopLoading()
@@ -74,7 +83,7 @@ export function useCheckoutPage(onPaymentReturn: () => void) {
     const address = paymentReturnAddress(link, data)
     if (!address) return
     load(address)
-    onPaymentReturn()
+    announce(address)
   })
   useEffect(() => {
     function takeKeptLink() {
@@ -85,5 +94,10 @@ export function useCheckoutPage(onPaymentReturn: () => void) {
     return store.subscribe(takeKeptLink)
   }, [store])
 
-  return { source, handleShouldStartLoad, onLinkPressed, startOver: () => load(checkoutAddress(data)) }
+  function retry() {
+    advance({ type: 'load-again' })
+    load(retryAddress(retryUrl ?? source.uri, data))
+  }
+
+  return { source, handleShouldStartLoad, onLinkPressed, retry, startOver: () => load(checkoutAddress(data)) }
 }

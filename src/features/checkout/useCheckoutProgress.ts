@@ -10,6 +10,8 @@ type Routes = Pick<ReactNavigation.RootParamList, 'payment'>
 
 const useKnownStage = () => useRoute<RouteProp<Routes, 'payment'>>().params?.stage
 
+const LONGEST_LOAD_MS = 30_000
+
 /** For a checkout that opens in the middle of a payment: restored, or with a payment app's link still to be taken. */
 export function useHasPaymentBegun(): boolean {
   const hasReturnLink = useAppSelector(getPaymentReturn) !== undefined
@@ -30,6 +32,14 @@ export function useCheckoutProgress() {
   useEffect(() => {
     if (stage !== knownStage) navigation.setParams({ stage })
   }, [stage, knownStage, navigation])
+
+  const isLoading = progress.awaitedPage === 'loading' && !progress.hasFailed
+  useEffect(() => {
+    if (!isLoading) return
+    // Android would wait for a silent server for ever. An answer that comes later still counts.
+    const timer = setTimeout(() => advance({ type: 'load-overdue' }), LONGEST_LOAD_MS)
+    return () => clearTimeout(timer)
+  }, [isLoading])
 
   // An earlier link may still be waiting for its store or its menu.
   useEffect(() => {

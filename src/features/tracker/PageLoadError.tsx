@@ -1,9 +1,11 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { StandardText } from '#/components/text/StandardText'
+import { Button } from '#/packages/ubo-ux'
 
-export function PageLoadError() {
+export function PageLoadError({ onRetry }: { onRetry?: () => void }) {
   const { t } = useTranslation('checkout')
+  const { t: tOffline } = useTranslation('no-internet', { useSuspense: false })
 
   return (
     <View role="alert" style={styles.container}>
@@ -14,11 +16,20 @@ export function PageLoadError() {
         weight="semibold"
         style={styles.text}
       />
+      {onRetry && (
+        <Button
+          trackingId="payment-webview-retry"
+          type="primary"
+          size="large"
+          label={tOffline('NoInternetTryAgainButton', 'Try Again')}
+          onPress={onRetry}
+        />
+      )}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  container: { flex: 1, justifyContent: 'center', padding: 32 },
+  container: { flex: 1, justifyContent: 'center', padding: 32, gap: 24 },
   text: { textAlign: 'center' },
 })
