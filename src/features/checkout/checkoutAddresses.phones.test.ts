@@ -46,6 +46,11 @@ test.each([
   expect(correctedAddress(loading(address), data)).toBe(corrected),
 )
 
+test('a placed order’s page keeps its basket while the app has none', () => {
+  const address = `${site}/nativeAppCheckout/details?basketId=paid`
+  expect(correctedAddress(loading(address), { ...data, basketId: '' })).toBe(`${address}#bridge`)
+})
+
 test('only going back to the payment page reloads it', () => {
   const page = loading(`${PAYMENT}?basketId=b1#bridge`)
   expect(isRestoredPaymentPage(page, data)).toBe(true)

@@ -98,7 +98,8 @@ export function correctedAddress(
   if (url.pathname !== DETAILS_PATH && url.pathname !== PAYMENT_PATH) return undefined
   if ((!data.basketId || hasBasket(url, data)) && url.hash === data.fragment) return undefined
 
-  url.searchParams.set('basketId', data.basketId)
+  // A placed order has left the app without a basket, while its tracker still goes by the old one.
+  if (data.basketId) url.searchParams.set('basketId', data.basketId)
   return withFragment(url.href, data)
 }
 
