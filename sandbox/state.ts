@@ -57,8 +57,8 @@ export type SandboxState = {
   revokedTokens: Set<string>
   baskets: Map<string, PricedBasket>
   orders: Map<string, PlacedOrder>
-  /** What was entered at the checkout, by basket id, as is the next. */
-  contacts: Map<string, { name: string; email: string; phoneNumber: string }>
+  /** What was entered at the checkout, and by which customer, by basket id, as is the next. */
+  contacts: Map<string, { name: string; email: string; phoneNumber: string; customerId?: string }>
   payments: Map<string, { method: string; isApproved: boolean }>
   requests: (ReceivedRequest & { receivedAt: number })[]
   telemetry: TelemetryEvent[]

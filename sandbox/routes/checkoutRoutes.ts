@@ -34,26 +34,26 @@ function trackerOf(orderId: string, state: SandboxState): Response {
   return trackerPage(sale, orderStatus(order, state.clock()), state.contacts.get(sale.id)?.name)
 }
 
-const step = (
-  name: string,
-  draw: (sale: Sale, state: SandboxState, siteCustomerId?: string) => Response,
-): Route => ({
+const step = (name: string, draw: (sale: Sale, state: SandboxState) => Response): Route => ({
   origin: ORIGINS.site,
   path: `/nativeAppCheckout/${name}`,
   handle({ url, headers }, state) {
     const basketId = url.searchParams.get('basketId') ?? ''
     // Whoever comes back to a basket that has been paid for must not pay again.
     if (state.orders.has(basketId)) return trackerOf(basketId, state)
-    const sale = findSale(state, state.baskets.get(basketId))
-    return sale ? draw(sale, state, cookieCustomerId(headers)) : unknownOrderPage({ isFatal: true })
+    const sale = findSale(state, state.baskets.get(basketId), cookieCustomerId(headers))
+    return sale ? draw(sale, state) : unknownOrderPage({ isFatal: true })
   },
 })
 
-const endpoint = (name: string, answer: (body: unknown, state: SandboxState) => object): Route => ({
+const endpoint = (
+  name: string,
+  answer: (body: unknown, state: SandboxState, siteCustomerId?: string) => object,
+): Route => ({
   origin: ORIGINS.site,
   method: 'POST',
   path: `/api/${name}`,
-  handle: ({ body }, state) => json(answer(JSON.parse(body), state)),
+  handle: ({ body, headers }, state) => json(answer(JSON.parse(body), state, cookieCustomerId(headers))),
 })
 
 export const checkoutRoutes: Route[] = [
@@ -61,9 +61,10 @@ export const checkoutRoutes: Route[] = [
   step('payment', paymentPage),
   step('processing', processingPage),
 
-  endpoint('contacts', (body, state) => {
+  endpoint('contacts', (body, state, siteCustomerId) => {
     const { basketId, ...contact } = v.parse(contactRequest, body)
-    state.contacts.set(basketId, contact)
+    const customerId = state.baskets.get(basketId)?.customerId ?? siteCustomerId
+    state.contacts.set(basketId, { ...contact, customerId })
     return {}
   }),
   endpoint('payments', (body, state) => {

@@ -21,10 +21,11 @@ $('form').onsubmit = async (event) => {
 `
 
 /** The form is filled in beforehand, so that trying the app takes no typing. */
-export function detailsPage(sale: Sale, state: SandboxState, siteCustomerId?: string): Response {
-  const customerId = sale.customerId ?? siteCustomerId
-  const contact =
-    state.contacts.get(sale.id) ?? state.data.customers.find(({ id }) => id === customerId) ?? GUEST
+export function detailsPage(sale: Sale, state: SandboxState): Response {
+  // The basket keeps its id when a session ends, and the next person must not read what was entered in it.
+  const entered = state.contacts.get(sale.id)
+  const known = state.data.customers.find(({ id }) => id === sale.customerId) ?? GUEST
+  const contact = entered && entered.customerId === sale.customerId ? entered : known
 
   return page({
     title: 'My details',
