@@ -1,16 +1,5 @@
 import type { Action } from '@reduxjs/toolkit'
-import {
-  defaultIfEmpty,
-  defer,
-  EMPTY,
-  filter,
-  map,
-  mergeMap,
-  type Observable,
-  of,
-  switchMap,
-  takeUntil,
-} from 'rxjs'
+import { defaultIfEmpty, defer, filter, map, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs'
 import {
   type BatchAddressSearchQuery,
   generateBatchAddressSearchQuery,
@@ -89,7 +78,9 @@ export const customerEpic: AppEpic = (action$, _state$, dependencies) => {
         defaultIfEmpty({ customer: null }),
         switchMap(({ customer }) => {
           contained('customerEpic onSettled', () => onSettled?.({ customer }))
-          return customer ? storeAccountLists(customer, dependencies).pipe(takeUntil(sessionEnd$)) : EMPTY
+          // Whoever reads that their sign-in has failed must not be signed in.
+          if (!customer) return of(rootActions.clearToken())
+          return storeAccountLists(customer, dependencies).pipe(takeUntil(sessionEnd$))
         }),
       ),
     ),

@@ -48,6 +48,16 @@ test('a refused logout leaves the customer signed in', async () => {
   expect(await getCustomerToken()).toBeTruthy()
 })
 
+test('a logout that is answered with a 401 has succeeded', async () => {
+  const { sandbox, run, logout, onSuccess, onFailure } = await startSignedIn()
+  sandbox.fail('Logout', { status: 401 })
+  await run(logout)
+
+  expect(onSuccess).toHaveBeenCalledTimes(1)
+  expect(onFailure).not.toHaveBeenCalled()
+  expect(await getCustomerToken()).toBeFalsy()
+})
+
 test('a logout that is answered late does not sign out whoever has signed in since', async () => {
   const { sandbox, state, run, logout } = await startSignedIn()
   const answer = sandbox.hold('Logout')

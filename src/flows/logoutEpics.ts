@@ -1,30 +1,15 @@
 import { catchError, defer, ignoreElements, map, mergeMap, of, switchMap, takeUntil, tap } from 'rxjs'
 import { logoutMutation } from '#/graphql/generated/documents'
+import { isUnauthorizedError } from '#/services/backend/backendFailure'
 import { createConfig } from '#/services/backend/createConfig'
 import { resetCustomerToken } from '#/services/customer/customerToken'
-import { SocialAuthProviders } from '#/services/customer/social/SocialAuthProviders'
-import { getCountryCode } from '#/services/market/currentMarket'
 import { rootActions } from '#/state/rootActions'
-import type { RootState } from '#/state/rootReducer'
-import { currentSignInProviderSelector } from '#/state/selectors/customerSelectors'
 import type { AppEpic } from './AppEpic'
-import { contained, endOnFailure, reportFailure } from './failures'
+import { contained, endOnFailure } from './failures'
 import { ofAction } from './ofAction'
+import { signOutOfProvider } from './signOutOfProvider'
 
 const { logout } = rootActions
-
-async function signOutOfProvider(state: RootState) {
-  const provider = currentSignInProviderSelector(state)
-  const countryCode = getCountryCode()
-  if (!provider || !countryCode) return
-
-  try {
-    await SocialAuthProviders.performSignOut({ provider, countryCode })
-  } catch (thrown) {
-    // The provider's trouble must not keep the customer signed in with us.
-    reportFailure('logoutEpics performSignOut', thrown)
-  }
-}
 
 function deleteToken() {
   return defer(resetCustomerToken).pipe(ignoreElements(), endOnFailure('logoutEpics resetCustomerToken'))
@@ -38,7 +23,10 @@ const request: AppEpic = (action$, state$, { graphQLMutation }) =>
         switchMap(() => createConfig({ orderId: state$.value.currentOrderDetailsReducer.orderId })),
         switchMap((options) => graphQLMutation(logoutMutation, options)),
         map(() => logout.success({ onSuccess })),
-        catchError(() => of(logout.failure({ onFailure }))),
+        // Without a valid token there is nobody left to sign out.
+        catchError((error) =>
+          of(isUnauthorizedError(error) ? logout.success({ onSuccess }) : logout.failure({ onFailure })),
+        ),
         // The login page can be open meanwhile, and a late answer is not about whoever has signed in on it.
         takeUntil(action$.pipe(ofAction(rootActions.login))),
       ),

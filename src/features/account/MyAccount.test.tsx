@@ -4,6 +4,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { WebViewHelper } from '#/features/web-pages/WebViewHelper'
 import { MyAccountNavigator } from '#/navigation/navigators/MyAccountNavigator'
 import { getCustomerToken } from '#/services/customer/customerToken'
+import { GoogleAuthService } from '#/services/customer/social/GoogleAuthService'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
 import { phone } from '#test/phone'
@@ -98,12 +99,15 @@ describe('an account page', () => {
   test.each([
     ['delete-account-successful', 'home'],
     ['invalid-webview-token', 'login'],
-  ])('posting %s signs out and shows %s, even when the backend refuses', async (message, route) => {
-    const { sandbox } = await openDetails()
-    sandbox.fail('logout', { error: 'No such customer' })
+  ])('posting %s signs out, of Google too, and shows %s', async (message, route) => {
+    const signOutOfGoogle = jest.fn(() => Promise.resolve())
+    jest.spyOn(GoogleAuthService, 'performSignOut').mockImplementation(signOutOfGoogle)
+    const { store } = await openDetails()
+    act(() => void store.dispatch(rootActions.migrateLogin('customer-mia', 'Google')))
     await page.post(message)
 
     await expectSignedOut()
+    expect(signOutOfGoogle).toHaveBeenCalledTimes(1)
     expect(currentRoute()).toBe(route)
   })
 
@@ -134,30 +138,21 @@ describe('an account page', () => {
     expect(phone.openedUrls).toEqual(['https://evil.test/'])
   })
 
-  test('can explain the deletion first, and signs out only on Done', async () => {
+  test('can explain a deletion until Done, and has signed out before that', async () => {
     await openDetails({ NativeAppAccountDeletedSheetIOS: true })
     await page.post('delete-account-successful')
+    await expectSignedOut()
+    await page.post('invalid-webview-token')
+    expect(phone.alerts).toEqual([])
+
     press('Open Settings')
     await waitFor(() => expect(phone.openedUrls).toEqual(['App-prefs:ROOT']))
-
     phone.unhandledSchemes = ['App-prefs']
     press('Open Settings')
     await waitFor(() => expect(phone.settingsOpened).toBe(1))
-    expect(await getCustomerToken()).not.toBeNull()
 
     press('Done')
-    await expectSignedOut()
     expect(currentRoute()).toBe('home')
-  })
-
-  test('that explains the deletion outlives the session, and asks to log in again at its next message', async () => {
-    const { store } = await openDetails({ NativeAppAccountDeletedSheetIOS: true })
-    await page.post('delete-account-successful')
-    await act(async () => void store.dispatch(rootActions.clearToken()))
-    expect(screen.getByRole('button', { name: 'Open Settings' })).toBeOnTheScreen()
-
-    await page.post('anything')
-    expect(phone.alerts).toMatchObject([{ title: 'Log in expired. Please log in again.' }])
   })
 
   test('turns a guest away', async () => {

@@ -21,7 +21,7 @@ export function MyAccountWebView() {
   const dispatch = useAppDispatch()
   const { url, titleKey, defaultValue } = useRoute<RouteProp<{ page: MyAccountWebViewParams }>>().params
   const { isLoggedIn } = useCustomerAuth()
-  const { handleMessage, askToLogInAgain, isDeletedSheetShown, onAccountDeleted } = useAccountPageMessages()
+  const { handleMessage, askToLogInAgain, isDeletedSheetShown, leave } = useAccountPageMessages()
 
   const turnAwayGuest = useEffectEvent(() => {
     if (isLoggedIn) return
@@ -63,7 +63,7 @@ export function MyAccountWebView() {
         onMessage={handleMessage}
         onError={reportWebViewError(getOperationName(defaultValue))}
       />
-      {isDeletedSheetShown && <AccountDeletedSheetIOS onClose={onAccountDeleted} />}
+      {isDeletedSheetShown && <AccountDeletedSheetIOS onClose={leave} />}
     </Screen>
   )
 }

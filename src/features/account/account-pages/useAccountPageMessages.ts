@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useHandleOAuthOperations } from '#/features/auth/useHandleOAuthOperations'
 import { useHandleLoyaltyWebviewCoupon } from '#/features/loyalty/useHandleLoyaltyWebviewCoupon'
+import { signOutOfProvider } from '#/flows/signOutOfProvider'
 import { alerts } from '#/platform/alerts'
 import { useReportLoyalty } from '#/reporting/reports/useReportLoyalty'
 import { useReportWebView } from '#/reporting/web-pages/useReportWebView'
@@ -9,15 +10,13 @@ import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { navigate } from '#/services/routing/navigationRef'
 import { useSnackbar } from '#/services/snackbar/SnackbarContext'
-import { useAppDispatch } from '#/state/hooks'
+import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
-
-const { logout } = rootActions
 
 /** What the account pages can ask of the app. */
 export function useAccountPageMessages() {
   const { t } = useTranslation('login')
-  const dispatch = useAppDispatch()
+  const { dispatch, getState } = useAppStore()
   const { isLoggedIn } = useCustomerAuth()
   const { showSnackbar } = useSnackbar()
   const { reportWebView } = useReportWebView()
@@ -26,14 +25,14 @@ export function useAccountPageMessages() {
   const explainsDeletion = useFeatureBool('NativeAppAccountDeletedSheetIOS')
   const [isDeletedSheetShown, setIsDeletedSheetShown] = useState(false)
 
-  /** The account or its token is gone, so the backend may well refuse. The app signs out either way. */
+  /** The account or its token is gone, and so is the session, whatever the backend would say. */
   function signOut() {
-    dispatch(logout.request({ onFailure: () => dispatch(logout.success({})) }))
+    void signOutOfProvider(getState())
+    dispatch(rootActions.logout.success({}))
   }
 
-  function onAccountDeleted() {
+  function leave() {
     setIsDeletedSheetShown(false)
-    signOut()
     navigate('home')
   }
 
@@ -54,11 +53,14 @@ export function useAccountPageMessages() {
 
   async function handleMessage(text: string): Promise<void> {
     if (await reportWebView(text)) return
+    // The page of a deleted account has nothing left to ask for.
+    if (isDeletedSheetShown) return
     if (handleCoupon(text)) return
 
     if (text === 'delete-account-successful') {
       if (explainsDeletion) setIsDeletedSheetShown(true)
-      else onAccountDeleted()
+      else leave()
+      signOut()
     } else if (text === 'invalid-webview-token') {
       signOut()
       askToLogInAgain()
@@ -67,5 +69,5 @@ export function useAccountPageMessages() {
     }
   }
 
-  return { handleMessage, askToLogInAgain, isDeletedSheetShown, onAccountDeleted }
+  return { handleMessage, askToLogInAgain, isDeletedSheetShown, leave }
 }
