@@ -10,7 +10,8 @@ import { AuthConstants, type AuthState } from '#/services/customer/AuthConstants
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { useVantarosTheme } from '#/theme/useVantarosTheme'
-import { isLegalPage, loginAddress } from './login/loginAddresses'
+import { loginAddress } from './login/loginAddresses'
+import { useIsLegalPage } from './login/useIsLegalPage'
 import { useLoginMessages } from './login/useLoginMessages'
 
 export type LoginParams = {
@@ -22,7 +23,8 @@ export type LoginParams = {
 }
 
 export function LoginScene() {
-  const { t } = useTranslation(['login', 'footer'])
+  const { t } = useTranslation('login')
+  const isLegalPage = useIsLegalPage()
   const navigation = useNavigation()
   const { params } = useRoute<RouteProp<{ login: LoginParams | undefined }>>()
   const { initState = 'login', orderId, redirectFrom } = params ?? {}
@@ -41,8 +43,7 @@ export function LoginScene() {
   }, [hasAccounts, navigation])
 
   function handleBack(): boolean {
-    const legalAddresses = [t('footer:Privacy Policy Url'), t('footer:Terms & Conditions Url')]
-    const staysInView = shown && (isLegalPage(shown.url, legalAddresses) || (!isUniversal && shown.canGoBack))
+    const staysInView = shown && (isLegalPage(shown.url) || (!isUniversal && shown.canGoBack))
     if (staysInView) webView.current?.goBack()
     else navigation.goBack()
     return true

@@ -1,17 +1,19 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Screen } from '#/components/screen/Screen'
 import { NativeAppWebView } from '#/features/web-pages/NativeAppWebView'
 import { TopBarPage, useTheme } from '#/packages/ubo-ux'
+import type { WebViewHandle } from '#/platform/web-view/types'
 import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
 import { useAuthentication } from '#/services/customer/AuthenticationContext'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { closeOneScreen } from '#/services/routing/closeOneScreen'
+import { useIsLegalPage } from './login/useIsLegalPage'
 import { useIsProfileCompletionEnabled } from './useNavigateProfileCompletion'
 
-/** The customer either completes their profile here or is signed out. */
+/** The customer either completes their profile here or goes back, which signs them out. */
 export function ProfileCompletionScene() {
   const { t } = useTranslation('login')
   const navigation = useNavigation()
@@ -20,6 +22,9 @@ export function ProfileCompletionScene() {
   const { isLoggedIn, refreshCustomer } = useCustomerAuth()
   const { logout } = useAuthentication()
   const mayShow = useIsProfileCompletionEnabled() && isLoggedIn
+  const isLegalPage = useIsLegalPage()
+  const webView = useRef<WebViewHandle>(null)
+  const [address, setAddress] = useState('')
   const isCompleted = useRef(false)
 
   useEffect(() => {
@@ -27,10 +32,16 @@ export function ProfileCompletionScene() {
   }, [mayShow, navigation])
 
   const onLeft = useEffectEvent(() => {
-    if (!isCompleted.current) void logout()
+    if (mayShow && !isCompleted.current) void logout()
   })
   // Not the unmount, which an outage brings about as well.
   useEffect(() => navigation.addListener('beforeRemove', () => onLeft()), [navigation])
+
+  function goBack(): boolean {
+    if (isLegalPage(address)) webView.current?.goBack()
+    else navigation.goBack()
+    return true
+  }
 
   function handleMessage(text: string) {
     if (text !== 'profile-completion-successful' || isCompleted.current) return
@@ -47,21 +58,24 @@ export function ProfileCompletionScene() {
       screenName="profile-completion"
       screenClass="profile-completion"
       backgroundColor={backgroundColor}
+      backHandler={goBack}
       headerComponent={
         <TopBarPage
           trackingId="profile_completion-view-header"
           testID="profile-completion-header"
           pageTitle={title}
-          onBack={() => navigation.goBack()}
+          onBack={goBack}
         />
       }
     >
       <NativeAppWebView
+        ref={webView}
         testID="webview-profile-completion"
         aria-label={title}
         source={{ uri: `${WEB_UBO_URL}/nativeAppProfileCompletion` }}
         style={{ backgroundColor }}
         onMessage={handleMessage}
+        onNavigationStateChange={({ url }) => setAddress(url)}
         onError={reportWebViewError('FailToOpenWebView.ProfileCompletion')}
       />
     </Screen>

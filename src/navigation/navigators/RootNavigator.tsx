@@ -33,6 +33,7 @@ import { useForceUpgrade } from '#/features/prompts/useForceUpgrade'
 import { TrackerScene } from '#/features/tracker/TrackerScene'
 import { OverlayProvider } from '#/packages/ubo-ux'
 import { useFeatureBool } from '#/services/flags/useFeature'
+import { keepInFront } from '#/services/routing/keepInFront'
 import { stackRouter } from '#/services/routing/stackRouter'
 import { withErrorHandlerScreen } from '../error/withErrorHandlerScreen'
 import { DEBUG_HEADER, FEATURE_FLAG_HEADER } from '../headers/pageHeader'
@@ -50,7 +51,11 @@ import { MenuTabNavigator } from './MenuTabNavigator'
 import { MyAccountNavigator } from './MyAccountNavigator'
 
 const { Navigator, Group, Screen } = createNativeStackNavigator<RootRoutes>()
-const router = stackRouter(NESTED_ROUTES, 'home', 'menuTabNavigator')
+const router = keepInFront(
+  stackRouter(NESTED_ROUTES, 'home', 'menuTabNavigator'),
+  'profileCompletion',
+  'forceUpgrade',
+)
 
 const NO_SWIPE_BACK: NativeStackNavigationOptions = { gestureEnabled: false }
 const SHEET: NativeStackNavigationOptions = {
