@@ -12,7 +12,7 @@ import {
   storeToken,
   untilSignedIn,
 } from './support/accountSteps'
-import { openBasket } from './support/basketSteps'
+import { basketEntry, openBasket } from './support/basketSteps'
 import { completeCheckout, openCheckout } from './support/checkoutSteps'
 import type { Device } from './support/Device'
 import { expect, test } from './support/fixture'
@@ -21,6 +21,7 @@ import { choosePickupStore, expectMenu, orderNow, startPickupOrder } from './sup
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const accountPage = (device: Device) => device.webView('webview-my-account')
+const profilePage = (device: Device) => device.webView('webview-profile-completion')
 const pressAccountTab = (page: Page) => page.getByRole('tab', { name: 'My Account' }).click()
 
 const startSignedInOrder = (page: Page) => untilSignedIn(page, () => startPickupOrder(page))
@@ -151,16 +152,21 @@ test('signs in at the identity provider, changes the password once, and revokes 
   expect(await storedToken(page)).toBeNull()
 })
 
-test('is signed in again at the launch that follows an offline start', async ({ page, device, sandbox }) => {
-  await rememberCustomer(page, sandbox)
+test('a launch without the backend keeps the customer signed in, and looks them up again by itself', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  sandbox.setFlags({ CustomerProfileCompletionScreen: true })
+  await rememberCustomer(page, sandbox, 'customer-sam')
   await device.set({ settings: { APOLLO_RETRY_ENABLED: false } })
   sandbox.drop('/graphql')
   await page.goto('/')
   await expect.poll(() => JSON.stringify(sandbox.events())).toContain('Customer details query failed')
+  await expect(button(page, 'logout')).toBeVisible()
 
   sandbox.restore()
-  await startSignedInOrder(page)
-  await expectSignedInAs(page, device, 'Mia Rossi')
+  await expect(profilePage(device).getByLabel('Email')).toHaveValue('sam@example.com')
 })
 
 test('orders to a saved address, which is gone after signing out', async ({ page, device, sandbox }) => {
@@ -215,15 +221,28 @@ test('no report of an order says where the customer lives', async ({ page, devic
   expect(reports).not.toMatch(/Wattle Street|Ring the top bell/)
 })
 
+async function completeProfile(device: Device) {
+  const profile = profilePage(device)
+  await profile.getByLabel('Name').fill('Sam Okafor')
+  await profile.getByLabel('Phone').fill('0491 570 158')
+  await profile.getByLabel('I accept').check()
+  await profile.getByRole('button', { name: 'Save and continue' }).click()
+}
+
 test('an incomplete profile must be completed, or the customer is signed out', async ({
   page,
   device,
   sandbox,
 }) => {
   sandbox.setFlags({ CustomerProfileCompletionScreen: true })
-  const profile = device.webView('webview-profile-completion')
+  const profile = profilePage(device)
   await launchSignedIn(page, sandbox, 'customer-sam')
   await expect(profile.getByLabel('Email')).toHaveValue('sam@example.com')
+  await profile.getByRole('link', { name: 'Terms & Conditions' }).click()
+  await expect(profile.getByRole('heading', { name: 'Terms & Conditions' })).toBeVisible()
+  await device.pressBack()
+  await expect(profile.getByLabel('Email')).toHaveValue('sam@example.com')
+  expect(await storedToken(page)).not.toBeNull()
   await device.pressBack()
   await expect.poll(() => storedToken(page)).toBeNull()
 
@@ -231,28 +250,47 @@ test('an incomplete profile must be completed, or the customer is signed out', a
   await orderNow(page)
   await pressAccountTab(page)
   await signInOn(page, loginPage(device), 'sam@example.com')
-  await profile.getByLabel('Name').fill('Sam Okafor')
-  await profile.getByLabel('Phone').fill('0491 570 158')
-  await profile.getByLabel('I accept').check()
-  await profile.getByRole('button', { name: 'Save and continue' }).click()
+  await completeProfile(device)
   await expectSignedInAs(page, device, 'Sam Okafor')
 })
 
-test('deletes the account on the site, and signs out although the backend is down', async ({
+const PROFILE_LINKS: Record<string, (page: Page, device: Device) => Promise<unknown>> = {
+  'a store and a voucher': (_, device) => device.openLink('vantaros://?storeNo=1001&vc=FREESIDE'),
+  'a store and a voucher, at launch': (_, device) =>
+    device.launchWithLink('vantaros://?storeNo=1001&vc=FREESIDE'),
+}
+
+for (const [name, openLink] of Object.entries(PROFILE_LINKS)) {
+  test(`a link to ${name} does its work behind an incomplete profile`, async ({ page, device, sandbox }) => {
+    sandbox.setFlags({ CustomerProfileCompletionScreen: true })
+    await launchSignedIn(page, sandbox, 'customer-sam')
+    await expect(profilePage(device).getByLabel('Email')).toHaveValue('sam@example.com')
+    await openLink(page, device)
+    await expect.poll(() => sandbox.requests('validateBasket')).not.toEqual([])
+
+    await completeProfile(device)
+    await expect(basketEntry(page, 'Free Side')).toBeVisible()
+    await device.openLink('vantaros://?vc=WELCOME')
+    await expectSignedInAs(page, device, 'Sam Okafor')
+  })
+}
+
+test('deletes the account on the site, and signs out at once, whatever the backend answers', async ({
   page,
   device,
   sandbox,
 }) => {
   sandbox.setFlags({ MyAccountDelete: true, NativeAppAccountDeletedSheetIOS: true })
-  sandbox.fail('logout', { error: 'No such customer' })
+  sandbox.hold('logout')
   await rememberCustomer(page, sandbox)
   await startSignedInOrder(page)
 
   await openAccountPage(page, 'Delete Account')
   await accountPage(device).getByRole('button', { name: 'Delete my account' }).click()
+  await expect(button(page, 'Open Settings')).toBeVisible()
+  await expect.poll(() => storedToken(page)).toBeNull()
   await button(page, 'Done').click()
   await expect(button(page, 'Pick Up')).toBeVisible()
-  await expect.poll(() => storedToken(page)).toBeNull()
   expect(sandbox.state.data.customers.map(({ id }) => id)).not.toContain('customer-mia')
 })
 

@@ -198,11 +198,19 @@ test('a signed-in customer’s voucher is saved at a cold start, without a word 
   expect(sandbox.requests('/nativeAppLogin/')).toEqual([])
 })
 
-test('a guest’s voucher is saved once they have signed in', async ({ page, device }) => {
+test('a guest’s voucher is saved once they have read that they are signed in', async ({
+  page,
+  device,
+  sandbox,
+}) => {
   await device.launchWithLink('vantaros://?vc=WELCOME&vb=1')
   await expect(page.getByText('Log in to save this voucher')).toBeVisible()
 
+  const customer = sandbox.hold('customer')
   await loginPage(device).getByLabel('Email').fill('mia@example.com')
   await loginPage(device).getByRole('button', { name: 'Log in', exact: true }).click()
+  await expect(homeButton(page)).toBeVisible()
+  expect(sandbox.requests('saveVoucher')).toEqual([])
+  customer.release()
   await expect(page.getByText('Voucher saved to your account.')).toBeVisible()
 })

@@ -3,7 +3,7 @@ import type { Sandbox } from '../sandbox/createSandbox'
 import { customerTokenExpiringIn } from '../test/customerTokenExpiringIn'
 import { loginPage, replaceToken, signInOn, storedToken, untilSignedIn } from './support/accountSteps'
 import { applyVoucher, pressCheckout } from './support/basketSteps'
-import { checkoutPage, openCheckout } from './support/checkoutSteps'
+import { checkoutPage, enterDetails, openCheckout } from './support/checkoutSteps'
 import { deliverySearchFlags } from './support/deliverySearchSteps'
 import type { Device } from './support/Device'
 import { expect, test } from './support/fixture'
@@ -67,6 +67,14 @@ const ENDINGS: Record<string, (page: Page, sandbox: Sandbox) => Promise<unknown>
   'a 401': (page, sandbox) => {
     sandbox.fail('/graphql', { status: 401 }, { times: 1 })
     return searchForAStore(page)
+  },
+  'an answer that knows no such account': (page, sandbox) => {
+    sandbox.state.data.customers = []
+    return page.reload()
+  },
+  'a sign-out that the backend answers with a 401': (page, sandbox) => {
+    sandbox.fail('logout', { status: 401 })
+    return signOut(page)
   },
 }
 
@@ -133,6 +141,26 @@ for (const os of ['android', 'ios'] as const) {
     await expect(name).toHaveValue('Alex Guest')
   })
 }
+
+test('what is entered at the checkout goes with the session of a customer, and outlives a guest’s relaunch', async ({
+  page,
+  device,
+}) => {
+  const name = checkoutPage(device).getByLabel('Name')
+  await launchAndSignInAsMia(page, device)
+  await goToCheckout(page)
+  await enterDetails(device, 'Mia at work')
+  await device.pressBack()
+  await expect(name).toHaveValue('Mia at work')
+  await device.pressBack()
+  await signOut(page)
+
+  await openCheckout(page)
+  await expect(name).toHaveValue('Alex Guest')
+  await enterDetails(device, 'Kim')
+  await page.reload()
+  await expect(name).toHaveValue('Kim')
+})
 
 test('a guest can check out although a store link has covered the login page', async ({ page, device }) => {
   await launchAndSignInAsMia(page, device)
@@ -204,8 +232,8 @@ test("a launch without the backend ends nothing, but the next customer's sign-in
   expect(await storedLists(page)).toContain('Ring the top bell')
 
   sandbox.restore()
-  await signIn(page, device, 'leo@example.com')
-  await expect(button(page, 'logout')).toBeVisible()
+  await device.openLink('vantaros://login')
+  await untilSignedIn(page, () => signInOn(page, loginPage(device), 'leo@example.com'))
   await expect.poll(() => storedLists(page)).not.toContain('"saved":true')
   expect(await storedToken(page)).not.toBeNull()
 })

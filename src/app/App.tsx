@@ -12,7 +12,6 @@ import { useNavigationPersistence } from '#/services/routing/useNavigationPersis
 import { useAppStore } from '#/state/hooks'
 import { IssueTypeModal } from './IssueTypeModal'
 import { useBadgeReset } from './start-up/useBadgeReset'
-import { useCustomerTokenCheck } from './start-up/useCustomerTokenCheck'
 import { useStartUpConnectivity } from './start-up/useStartUpConnectivity'
 import { useClearOldCookies } from './store/useClearOldCookies'
 import { useMigrations } from './store/useMigrations'
@@ -22,7 +21,6 @@ import { useRepeatLostRequests } from './store/useRepeatLostRequests'
 
 /** The app-wide effects, apart from the screens so that what they follow never redraws the navigators. */
 function AppEffects() {
-  useCustomerTokenCheck()
   useMigrations()
   useOrderValidation()
   useRepeatLostRequests()

@@ -5,7 +5,7 @@ import { phone } from '#test/phone'
 import { renderInApp } from '#test/renderInApp'
 import { useClearOldCookies } from './useClearOldCookies'
 
-const { clearToken, login, logout } = rootActions
+const { clearToken, logout, migrateLogin } = rootActions
 
 function Subject() {
   useClearOldCookies()
@@ -15,7 +15,7 @@ function Subject() {
 async function renderFor(customerId?: string) {
   const { store } = await renderInApp(<Subject />, {
     otherRoutes: ['login', 'payment', 'menuTabNavigator'],
-    prepare: ({ store }) => customerId && store.dispatch(login(undefined, customerId)),
+    prepare: ({ store }) => customerId && store.dispatch(migrateLogin(customerId)),
   })
   return async (action: Parameters<typeof store.dispatch>[0]) => act(async () => void store.dispatch(action))
 }
@@ -33,7 +33,7 @@ test('a session takes its cookies with it, once', async () => {
   await dispatch(clearToken())
   expect(phone.cookiesCleared).toBe(1)
 
-  await dispatch(login(undefined, 'customer-leo'))
+  await dispatch(migrateLogin('customer-leo'))
   await dispatch(logout.success({}))
   expect(phone.cookiesCleared).toBe(2)
 })
@@ -42,7 +42,7 @@ test.each(['login', 'payment'] as const)(
   'an open %s page keeps its cookies until it is left',
   async (page) => {
     const dispatch = await renderFor()
-    await dispatch(login(undefined, 'customer-mia'))
+    await dispatch(migrateLogin('customer-mia'))
     await act(async () => navigate(page))
     await dispatch(clearToken())
     expect(phone.cookiesCleared).toBe(0)
@@ -54,7 +54,7 @@ test.each(['login', 'payment'] as const)(
 
 test('a login page beneath the screen of a link keeps no cookies', async () => {
   const dispatch = await renderFor()
-  await dispatch(login(undefined, 'customer-mia'))
+  await dispatch(migrateLogin('customer-mia'))
   await act(async () => navigate('login'))
   await act(async () => navigate('menuTabNavigator'))
   await dispatch(clearToken())
@@ -63,10 +63,10 @@ test('a login page beneath the screen of a link keeps no cookies', async () => {
 
 test("the next customer's sign-in keeps the cookies that it has brought", async () => {
   const dispatch = await renderFor()
-  await dispatch(login(undefined, 'customer-mia'))
+  await dispatch(migrateLogin('customer-mia'))
   await act(async () => navigate('login'))
   await dispatch(clearToken())
-  await dispatch(login(undefined, 'customer-leo'))
+  await dispatch(migrateLogin('customer-leo'))
   await act(async () => goBack())
   expect(phone.cookiesCleared).toBe(0)
 })

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from 'react'
-import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { decodeToken, getCustomerToken, isExpired } from '#/services/customer/customerToken'
 import { translator } from '#/services/language/translator'
 import { useSnackbar } from '#/services/snackbar/SnackbarContext'
@@ -17,7 +16,6 @@ function toMigrateLogin(token: string) {
 
 function useMigrateTokenExpiryToStore() {
   const dispatch = useAppDispatch()
-  const { isLoggedIn } = useCustomerAuth()
   const { showSnackbar } = useSnackbar()
 
   function enterCustomer(token: string | null | undefined) {
@@ -34,7 +32,7 @@ function useMigrateTokenExpiryToStore() {
   }
 
   const migrate = useEffectEvent(() => {
-    if (!isLoggedIn) getCustomerToken().then(enterCustomer, signOut)
+    getCustomerToken().then(enterCustomer, signOut)
   })
 
   useEffect(() => migrate(), [])

@@ -5,6 +5,7 @@ import { paymentStage } from '#/services/routing/paymentStage'
 import { useAppSelector, useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { getBasket, selectAwaitsPrice } from '#/state/selectors/basketSelectors'
+import { selectCustomerId } from '#/state/selectors/customerSelectors'
 
 const NOBODY = null
 
@@ -14,7 +15,7 @@ const NOBODY = null
  */
 export function usePriceForCustomer(): void {
   const store = useAppStore()
-  const customerId = useAppSelector((state) => state.customerReducer.customerId)
+  const customerId = useAppSelector(selectCustomerId)
   const pricedFor = useRef(selectAwaitsPrice(store.getState()) ? NOBODY : customerId)
 
   const priceAgain = useEffectEvent(() => {

@@ -46,10 +46,10 @@ test("a launch knows the session's token before it has loaded the customer", asy
     },
   })
   await waitFor(() => expect(result().accessToken).not.toBe(''))
-  expect(result().isLoggedIn).toBe(false)
+  expect(result().authenticatedUser).toBeNull()
 
   details.release()
-  await waitFor(() => expect(result().isLoggedIn).toBe(true))
+  await waitFor(() => expect(result().authenticatedUser).not.toBeNull())
 })
 
 test("the same customer's next sign-in on the site's page replaces the token", async () => {
@@ -189,14 +189,13 @@ test.each(['is answered', 'fails'])(
   },
 )
 
-test('a cancelled deletion changes nothing; a completed one signs out although the revocation fails', async () => {
-  const { result, sandbox } = await signedIn()
+test('a cancelled deletion changes nothing; a completed one signs out at once', async () => {
+  const { result } = await signedIn()
   const onComplete = jest.fn()
   await act(() => result().deleteAccount({ onComplete }))
   expect(onComplete).not.toHaveBeenCalled()
   expect(result().isLoggedIn).toBe(true)
 
-  sandbox.drop(REVOCATION)
   submitProviderPage({ email: 'mia@example.com' })
   await act(() => result().deleteAccount({ onComplete }))
   expect(onComplete).toHaveBeenCalledTimes(1)

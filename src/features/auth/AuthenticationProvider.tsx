@@ -5,6 +5,7 @@ import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { validateTokenAndGetCustomerId } from '#/services/customer/customerToken'
 import { translator } from '#/services/language/translator'
 import { useAppSelector } from '#/state/hooks'
+import { selectCustomerId } from '#/state/selectors/customerSelectors'
 import { passwordUpdated } from './identity-provider/passwordUpdated'
 import { useIdentityEvent } from './identity-provider/useIdentityEvent'
 import { useSignOut } from './useSignOut'
@@ -20,9 +21,8 @@ function showPasswordAlreadyUpdated() {
   alerts.show('', message, [{ text: translator.t('login:OK') }])
 }
 
-/** Known for as long as the session runs, so also while a launch has yet to load the customer, or cannot. */
 function useAccessToken() {
-  const customerId = useAppSelector((state) => state.customerReducer.customerId)
+  const customerId = useAppSelector(selectCustomerId)
   // The same customer can sign in again over their session, which brings a new token.
   const signIns = useAppSelector((state) => state.sessionReducer.signIns)
   const [token, setToken] = useState('')
@@ -47,11 +47,10 @@ export function AuthenticationProvider({ children }: PropsWithChildren) {
   const { isLoggedIn } = useCustomerAuth()
   const accessToken = useAccessToken()
   const runEvent = useIdentityEvent()
-  const { signOut, signOutOfDeletedAccount } = useSignOut()
+  const { signOut, signOutLocally } = useSignOut()
 
-  useEffect(() => {
-    if (!isLoggedIn) void passwordUpdated.set(false)
-  }, [isLoggedIn])
+  // Each session allows one change, and so does each launch.
+  useEffect(() => void passwordUpdated.set(false), [isLoggedIn])
 
   const authentication: Authentication = {
     accessToken,
@@ -70,7 +69,7 @@ export function AuthenticationProvider({ children }: PropsWithChildren) {
       const error = outcome.isSuccess ? undefined : outcome.error
       if (!(error instanceof Error && ACCOUNT_DELETED.test(error.message))) return
       onComplete?.()
-      await signOutOfDeletedAccount()
+      signOutLocally()
     },
   }
   return <AuthenticationContext value={authentication}>{children}</AuthenticationContext>

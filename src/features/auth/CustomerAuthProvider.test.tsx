@@ -2,6 +2,8 @@ import { act, waitFor } from '@testing-library/react-native'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { getCustomerToken, setCustomerToken } from '#/services/customer/customerToken'
 import { useLaunchDarkly } from '#/services/flags/LaunchDarklyContext'
+import { rootActions } from '#/state/rootActions'
+import { selectIsSessionChecked } from '#/state/selectors/sessionSelectors'
 import { customerTokenExpiringIn } from '#test/customerTokenExpiringIn'
 import { renderHookInApp } from '#test/renderHookInApp'
 import { signedInAs } from '#test/renderSignedIn'
@@ -21,25 +23,27 @@ function launchWithToken(arrange: (sandbox: Sandbox) => unknown) {
 const infoReports = (sandbox: Sandbox) =>
   sandbox.events('UBO.MOBILE.Flow.Account.AuthenticationInfo').map(({ properties }) => properties.message)
 
-test('a stored token is verified, and signs its customer in', async () => {
+test('a session goes on at launch, while its customer is looked up', async () => {
   let answer = () => {}
   const { result } = await launchWithToken((sandbox) => (answer = sandbox.hold('customer').release))
-  await waitFor(() => expect(result()).toMatchObject({ isVerifyingAuthStatus: true, isLoggedIn: false }))
+  await waitFor(() => expect(result()).toMatchObject({ isVerifyingAuthStatus: true, isLoggedIn: true }))
+  expect(result().authenticatedUser).toBeNull()
 
   answer()
-  await waitFor(() => expect(result()).toMatchObject({ isVerifyingAuthStatus: false, isLoggedIn: true }))
+  await waitFor(() => expect(result().isVerifyingAuthStatus).toBe(false))
   expect(result().authenticatedUser?.name).toBe('Mia Rossi')
 })
 
 test('an answer that lands after signing out is dropped', async () => {
   let answer = () => {}
-  const { result } = await launchWithToken((sandbox) => (answer = sandbox.hold('customer').release))
+  const { result, store } = await launchWithToken((sandbox) => (answer = sandbox.hold('customer').release))
   await waitFor(() => expect(result().isVerifyingAuthStatus).toBe(true))
 
-  act(() => result().setCustomerDetails(null))
+  await act(async () => void store.dispatch(rootActions.logout.success({})))
   answer()
   await waitFor(() => expect(result().isVerifyingAuthStatus).toBe(false))
-  expect(result().isLoggedIn).toBe(false)
+  act(() => void store.dispatch(rootActions.migrateLogin('customer-leo')))
+  expect(result()).toMatchObject({ isLoggedIn: true, authenticatedUser: null })
 })
 
 test('an expired token is reported and deleted without asking the backend', async () => {
@@ -56,12 +60,13 @@ test.each<[string, boolean, (sandbox: Sandbox) => unknown]>([
   ['no answer', true, (sandbox) => sandbox.drop('customer')],
   ['a server error', true, (sandbox) => sandbox.fail('customer', { status: 503 })],
   ['a refusal', false, (sandbox) => sandbox.fail('customer', { error: 'Not yours' })],
-])('after %s to the details request, whether the token is kept is %s', async (_, isKept, arrange) => {
-  const { result, sandbox } = await launchWithToken(arrange)
+  ['no such customer', false, (sandbox) => sandbox.fail('customer', { data: { customer: null } })],
+])('after %s to the details request, whether the session goes on is %s', async (_, goesOn, arrange) => {
+  const { result, store } = await launchWithToken(arrange)
 
-  await waitFor(() => expect(infoReports(sandbox)).toEqual([expect.stringContaining('query failed - ')]))
-  expect(result().isLoggedIn).toBe(false)
-  expect((await getCustomerToken()) !== null).toBe(isKept)
+  await waitFor(() => expect(selectIsSessionChecked(store.getState())).toBe(true))
+  expect(result().isLoggedIn).toBe(goesOn)
+  expect((await getCustomerToken()) !== null).toBe(goesOn)
 })
 
 test('a refusal that lands after a new sign-in leaves that session alone', async () => {

@@ -1,5 +1,5 @@
 import noop from 'lodash/noop'
-import { useEffect, useEffectEvent, useState, type PropsWithChildren } from 'react'
+import { useEffect, useEffectEvent, useRef, useState, type PropsWithChildren } from 'react'
 import { customerDetailsQuery } from '#/graphql/generated/documents'
 import { useReportAuthentication } from '#/reporting/reports/useReportAuthentication'
 import { toBackendFailure, type BackendFailure } from '#/services/backend/backendFailure'
@@ -12,92 +12,107 @@ import {
 } from '#/services/customer/customerToken'
 import { useLaunchDarkly } from '#/services/flags/LaunchDarklyContext'
 import { useFeatureBool } from '#/services/flags/useFeature'
-import { useAppDispatch, useAppSelector } from '#/state/hooks'
+import { useAppDispatch, useAppSelector, useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
+import { selectCustomerId } from '#/state/selectors/customerSelectors'
 
-/** Such a failure says nothing about the token, so the next launch tries it again. */
+type ValidToken = Extract<TokenCheck, { isAuthenticated: true }>
+
+const FIRST_PAUSE_MS = 5000
+const LONGEST_PAUSE_MS = 60_000
+
+/** Such a failure says nothing about the account or its token, so the customer is looked up again. */
 const isPassing = (failure: BackendFailure) =>
   failure.kind === 'no-answer' || (failure.statusCode ?? 0) >= 500
 
-/** Looks up the customer of the stored token, once. Gives how far that has got. */
-function useStoredCustomer(onLoaded: (details: CustomerDetails) => void) {
+/** One way of signing in does not honour the other's tokens. The flag's default is no way at all. */
+function useEndSessionAtSwitch() {
   const dispatch = useAppDispatch()
-  const { reportAuthenticationInfo } = useReportAuthentication()
-  const [step, setStep] = useState<'reading' | 'verifying' | 'done'>('reading')
+  const { hasValues } = useLaunchDarkly()
+  const usesIdentityProvider = useFeatureBool('ForgeRockIdentityProvider')
+  const lastWay = useRef<boolean>(undefined)
 
-  async function fail(error: unknown, token: string) {
-    const failure = toBackendFailure(error)
-    reportAuthenticationInfo(`CustomerAuthProvider: Customer details query failed - ${failure.message}`)
-    // Someone may have signed in while the old token was being looked up.
-    if (!isPassing(failure) && (await getCustomerToken().catch(noop)) === token)
-      dispatch(rootActions.clearToken())
+  useEffect(() => {
+    if (!hasValues) return
+    const isSwitch = lastWay.current === !usesIdentityProvider
+    lastWay.current = usesIdentityProvider
+    if (isSwitch) dispatch(rootActions.clearToken())
+  }, [hasValues, usesIdentityProvider, dispatch])
+}
+
+/** Holds what is known of the signed-in customer, in memory only, for as long as their session runs. */
+export function CustomerAuthProvider({ children }: PropsWithChildren) {
+  const { dispatch, getState } = useAppStore()
+  const { reportAuthenticationInfo } = useReportAuthentication()
+  const customerId = useAppSelector(selectCustomerId)
+  const [held, setHeld] = useState<{ customerId?: string; details: CustomerDetails | null }>()
+  const [isVerifying, setIsVerifying] = useState(false)
+  const [failures, setFailures] = useState(0)
+  useEndSessionAtSwitch()
+
+  const [lastId, setLastId] = useState(customerId)
+  if (lastId !== customerId) {
+    setLastId(customerId)
+    if (lastId) {
+      setHeld(undefined)
+      setFailures(0)
+    }
+  }
+
+  const isLoggedIn = customerId !== undefined
+  const authenticatedUser = (isLoggedIn && held?.customerId === customerId && held.details?.customer) || null
+
+  /** Takes what the backend knows of a token's customer. Someone may have signed in or out since it was asked. */
+  async function settle({ customerId, token }: ValidToken, details?: CustomerDetails) {
+    if ((await getCustomerToken().catch(() => token)) !== token) return
+    if (details?.customer) setHeld({ customerId, details })
+    else dispatch(rootActions.clearToken())
   }
 
   const lookUp = useEffectEvent(async (check: TokenCheck) => {
     if (check.isAuthenticated) {
-      setStep('verifying')
-      await fetchQuery(customerDetailsQuery, { customerId: check.customerId }).then(onLoaded, (error) =>
-        fail(error, check.token),
+      setIsVerifying(true)
+      await fetchQuery(customerDetailsQuery, { customerId: check.customerId }).then(
+        (details) => settle(check, details),
+        (error) => {
+          const failure = toBackendFailure(error)
+          reportAuthenticationInfo(`CustomerAuthProvider: Customer details query failed - ${failure.message}`)
+          return isPassing(failure) ? setFailures((count) => count + 1) : settle(check)
+        },
       )
+      setIsVerifying(false)
     } else {
       if (check.message) reportAuthenticationInfo(`CustomerAuthProvider: ${check.message}`)
       dispatch(rootActions.clearToken())
     }
     dispatch(rootActions.customerSessionChecked())
-    setStep('done')
   })
 
   useEffect(() => {
     void validateTokenAndGetCustomerId().then((check) => lookUp(check))
   }, [])
 
-  return step
-}
-
-/** Holds the signed-in customer for the whole app, in memory only, until the session ends. */
-export function CustomerAuthProvider({ children }: PropsWithChildren) {
-  const dispatch = useAppDispatch()
-  // Undefined until someone has signed in or out, which the start-up answer must not undo.
-  const [details, setDetails] = useState<CustomerDetails | null>()
-  const tokenCheck = useStoredCustomer((loaded) =>
-    setDetails((current) => (current === undefined ? loaded : current)),
-  )
-
-  const endedSessions = useAppSelector((state) => state.sessionReducer.endedCustomerSessions)
-  const [seenEndedSessions, setSeenEndedSessions] = useState(endedSessions)
-  if (seenEndedSessions !== endedSessions) {
-    setSeenEndedSessions(endedSessions)
-    setDetails(null)
-  }
-
-  // One way of signing in does not honour the other's tokens. The flag's default is no way at all.
-  const { hasValues } = useLaunchDarkly()
-  const usesIdentityProvider = useFeatureBool('ForgeRockIdentityProvider')
-  const [way, setWay] = useState<{ usesIdentityProvider: boolean; isSwitch: boolean }>()
-  if (hasValues && way?.usesIdentityProvider !== usesIdentityProvider) {
-    setWay({ usesIdentityProvider, isSwitch: way !== undefined })
-    if (way) setDetails(null)
-  }
+  const isUnanswered = failures > 0 && isLoggedIn && !authenticatedUser
   useEffect(() => {
-    if (way?.isSwitch) dispatch(rootActions.clearToken())
-  }, [way, dispatch])
-
-  const authenticatedUser = details?.customer ?? null
+    if (!isUnanswered) return
+    const pause = Math.min(FIRST_PAUSE_MS * 2 ** (failures - 1), LONGEST_PAUSE_MS)
+    const timer = setTimeout(() => void validateTokenAndGetCustomerId().then((check) => lookUp(check)), pause)
+    return () => clearTimeout(timer)
+  }, [isUnanswered, failures])
 
   async function refreshCustomer() {
-    if (!authenticatedUser) return
-    const customerId = authenticatedUser.id
-    const loaded = await fetchQuery(customerDetailsQuery, { customerId }).catch(noop)
-    // Nobody is signed in again by an answer that lands after their session.
-    if (loaded?.customer) setDetails((current) => (current?.customer?.id === customerId ? loaded : current))
+    const check = await validateTokenAndGetCustomerId()
+    if (!check.isAuthenticated) return
+    const { customerId } = check
+    await fetchQuery(customerDetailsQuery, { customerId }).then((details) => settle(check, details), noop)
   }
 
   const customerAuth = {
-    isLoggedIn: authenticatedUser !== null,
+    isLoggedIn,
     authenticatedUser,
-    isVerifyingAuthStatus: tokenCheck === 'verifying',
-    hasCheckedStoredToken: tokenCheck === 'done',
-    setCustomerDetails: setDetails,
+    isVerifyingAuthStatus: isVerifying,
+    setCustomerDetails: (details: CustomerDetails | null) =>
+      setHeld({ customerId: selectCustomerId(getState()), details }),
     refreshCustomer,
   }
   return <CustomerAuthContext value={customerAuth}>{children}</CustomerAuthContext>

@@ -64,12 +64,14 @@ test("a provider's token reaches only the site, whose own token then signs in wi
   })
 })
 
-test('a customer who cannot be loaded is told so, and not that they are logged in', async () => {
-  const { sandbox } = await openLogin()
-  sandbox.fail('customer', { status: 401 })
+test('a customer who cannot be loaded is told so, and is not signed in', async () => {
+  const { sandbox, store } = await openLogin()
+  sandbox.fail('customer', { error: 'Down' })
   await page.post({ route: '/nativeAppLogin', idToken: sandbox.tokenFor('customer-mia') })
 
   await screen.findByText('We couldn’t confirm your login. Please log in again.')
+  expect(store.getState().customerReducer.customerId).toBeUndefined()
+  await waitFor(async () => expect(await getCustomerToken()).toBeNull())
   expect(currentRoute()).toBe('subject')
 })
 

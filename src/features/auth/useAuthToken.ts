@@ -1,13 +1,13 @@
-import noop from 'lodash/noop'
 import { useSwrve } from '#/reporting/swrve/SwrveContext'
 import { AuthConstants } from '#/services/customer/AuthConstants'
 import { type CustomerDetails, useCustomerAuth } from '#/services/customer/CustomerAuthContext'
-import { decodeToken, getCustomerId, setCustomerToken } from '#/services/customer/customerToken'
+import { decodeToken, setCustomerToken } from '#/services/customer/customerToken'
 import { translator } from '#/services/language/translator'
 import { useSnackbar } from '#/services/snackbar/SnackbarContext'
 import type { AuthMethod } from '#/state/actions/accountActions'
-import { useAppDispatch } from '#/state/hooks'
+import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
+import { selectCustomerId } from '#/state/selectors/customerSelectors'
 
 const AUTH_METHODS: AuthMethod[] = ['login', 'register']
 
@@ -16,7 +16,7 @@ export const authMethodOf = (route: string | undefined) =>
   AUTH_METHODS.find((method) => AuthConstants[method].route === route)
 
 export function useAuthToken() {
-  const dispatch = useAppDispatch()
+  const { dispatch, getState } = useAppStore()
   const { setCustomerDetails } = useCustomerAuth()
   const { identify } = useSwrve()
   const { showSnackbar } = useSnackbar()
@@ -33,8 +33,7 @@ export function useAuthToken() {
   /** Where every sign-in ends. It resolves once the token is stored; the customer's details follow. */
   async function handleAuthToken(token: string, route?: string, provider?: string): Promise<void> {
     const { customerId } = decodeToken(token)
-    // After a launch without the backend, a session still runs although the app shows nobody signed in.
-    const previousId = await getCustomerId().catch(noop)
+    const previousId = selectCustomerId(getState())
     if (previousId && previousId !== customerId) dispatch(rootActions.clearToken())
 
     await setCustomerToken(token)

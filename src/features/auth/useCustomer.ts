@@ -2,10 +2,11 @@ import { useMutation } from '@apollo/client/react'
 import { customerCreateQuery } from '#/graphql/generated/documents'
 import type { UpsertCustomer } from '#/graphql/generated/types'
 import { useAppSelector } from '#/state/hooks'
+import { selectCustomerId } from '#/state/selectors/customerSelectors'
 
 /** Saves changes to the signed-in customer’s profile. @public */
 export function useCustomer() {
-  const customerId = useAppSelector((state) => state.customerReducer.customerId)
+  const customerId = useAppSelector(selectCustomerId)
   const [upsertCustomer] = useMutation(customerCreateQuery)
 
   async function update(input: UpsertCustomer) {

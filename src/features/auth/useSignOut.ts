@@ -21,7 +21,7 @@ export function useSignOut() {
   const signOutLocally = () => void dispatch(logout.success({ onSuccess }))
   const showFailure = () => showSnackbar({ type: 'error', message: translator.t('login:LogoutErrorMessage') })
 
-  async function revokeToken(onFailure: () => void) {
+  async function revokeToken() {
     const readToken = () => getCustomerToken().catch(noop)
     const token = await readToken()
     // The login page can be open meanwhile, and a late answer is not about whoever has signed in on it.
@@ -39,18 +39,14 @@ export function useSignOut() {
       signOutLocally()
     } catch (error) {
       void reportError('Flow.Error.Generic', { error })
-      if (!(await isAnotherStored())) dispatch(logout.failure({ onFailure }))
+      if (!(await isAnotherStored())) dispatch(logout.failure({ onFailure: showFailure }))
     }
   }
 
-  async function signOut(onFailure: () => void): Promise<void> {
-    if (usesIdentityProvider) await revokeToken(onFailure)
-    else dispatch(logout.request({ onSuccess, onFailure }))
+  async function signOut(): Promise<void> {
+    if (usesIdentityProvider) await revokeToken()
+    else dispatch(logout.request({ onSuccess, onFailure: showFailure }))
   }
 
-  return {
-    signOut: () => signOut(showFailure),
-    /** Nobody may stay signed in to an account that is gone, whatever the server answers. */
-    signOutOfDeletedAccount: () => signOut(signOutLocally),
-  }
+  return { signOut, signOutLocally }
 }

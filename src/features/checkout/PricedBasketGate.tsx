@@ -5,6 +5,7 @@ import { PageSpinner } from '#/features/web-pages/PageSpinner'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { useAppSelector } from '#/state/hooks'
 import { selectAwaitsSessionCheck, selectIsBasketPriced } from '#/state/selectors/basketSelectors'
+import { selectIsSessionChecked } from '#/state/selectors/sessionSelectors'
 import { CheckoutHeader } from './CheckoutHeader'
 import { FIRST_STEP } from './checkoutProgress'
 import { useHasPaymentBegun } from './useCheckoutProgress'
@@ -18,8 +19,9 @@ export function PricedBasketGate({ children }: PropsWithChildren) {
   const isFocused = useIsFocused()
   const isPriced = useAppSelector(selectIsBasketPriced)
   const awaitsSessionCheck = useAppSelector(selectAwaitsSessionCheck)
-  const { isVerifyingAuthStatus, hasCheckedStoredToken } = useCustomerAuth()
-  const isTokenRead = isVerifyingAuthStatus || hasCheckedStoredToken
+  const { isVerifyingAuthStatus } = useCustomerAuth()
+  const isSessionChecked = useAppSelector(selectIsSessionChecked)
+  const isTokenRead = isVerifyingAuthStatus || isSessionChecked
   // With these, the page would take the next person for the customer whose session has run out.
   const hasOldCookies = useAppSelector((state) => state.customerReducer.hasOldCookies)
   const hasPaymentBegun = useHasPaymentBegun()

@@ -1,12 +1,12 @@
 import * as v from 'valibot'
 import { platform } from '#/services/application/identity'
 import { useAuthentication } from '#/services/customer/AuthenticationContext'
+import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useLanguage } from '#/services/language/LanguageContext'
 import { useAppSelector } from '#/state/hooks'
 import { nativeAppStartUpDataSelector, selectLaunchDarklyID } from '#/state/selectors/applicationSelectors'
 import { selectBasketLoadedAt } from '#/state/selectors/basketSelectors'
-import { selectHasSession } from '#/state/selectors/customerSelectors'
 import { selectOriginalStore } from '#/state/selectors/storeSelectors'
 import { readJson } from './readJson'
 import { useKivData } from './useKivData'
@@ -48,7 +48,7 @@ export function useWebViewInitInfo() {
     nativeAppStartupData: useStartupData(),
     nativeAppPlatform: platform,
     OTExternalConsent: readConsent(useAppSelector((state) => state.applicationReducer.OTWebHandover)),
-    nativeAppLoggedIn: useAppSelector(selectHasSession),
+    nativeAppLoggedIn: useCustomerAuth().isLoggedIn,
     nativeAppAuthToken: useAuthentication().accessToken,
     kivData: useKivData(),
     nativeAppVersion: useAppSelector((state) => state.applicationReducer.version),

@@ -12,7 +12,7 @@ import { useSnackbar } from '#/services/snackbar/SnackbarContext'
 import { useAppSelector, useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { getPendingAccountVoucherCode } from '#/state/selectors/basketSelectors'
-import { selectAccountVoucherLinks } from '#/state/selectors/sessionSelectors'
+import { selectAccountVoucherLinks, selectIsSessionChecked } from '#/state/selectors/sessionSelectors'
 
 /** Saves a linked voucher to the customer's account. A guest is sent to sign in, and the voucher waits. */
 export function useProcessAccountVoucher(): void {
@@ -22,7 +22,8 @@ export function useProcessAccountVoucher(): void {
   const { COUNTRY } = useCountryConfig()
   const { showSnackbar } = useSnackbar()
   const signIn = useSignIn()
-  const { isLoggedIn, hasCheckedStoredToken } = useCustomerAuth()
+  const { isLoggedIn, authenticatedUser } = useCustomerAuth()
+  const isSessionChecked = useAppSelector(selectIsSessionChecked)
   const { reportVoucherAccepted, reportVoucherDeclined } = useReportCheckout()
   const pendingCode = useAppSelector(getPendingAccountVoucherCode)
   const links = useAppSelector(selectAccountVoucherLinks)
@@ -81,7 +82,9 @@ export function useProcessAccountVoucher(): void {
     if (isFromLink && !hadSession) askToSignIn()
   })
 
+  // A sign-in says how it went once the customer is known, and would cover what is said here before.
+  const canProcess = ready && isSessionChecked && (!isLoggedIn || authenticatedUser !== null)
   useEffect(() => {
-    if (pendingCode && ready && hasCheckedStoredToken) void processVoucher(pendingCode)
-  }, [pendingCode, links, ready, isLoggedIn, hasCheckedStoredToken])
+    if (pendingCode && canProcess) void processVoucher(pendingCode)
+  }, [pendingCode, links, canProcess, isLoggedIn])
 }

@@ -3,6 +3,7 @@ import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { useConfig } from '#/services/market/ConfigContext'
 import { useAppDispatch, useAppSelector } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
+import { selectIsSessionChecked } from '#/state/selectors/sessionSelectors'
 import { useOneTrust } from '../consent/ConsentContext'
 import { quietly } from '../senders/quietly'
 import { isSwrveEnabled } from '../senders/swrveEvent'
@@ -14,7 +15,8 @@ import { useStopTrackingAtSessionEnd } from './useStopTrackingAtSessionEnd'
 
 export function SwrveProvider({ children }: PropsWithChildren) {
   const { consents, isLoading } = useOneTrust()
-  const { isLoggedIn, hasCheckedStoredToken } = useCustomerAuth()
+  const { isLoggedIn } = useCustomerAuth()
+  const isSessionChecked = useAppSelector(selectIsSessionChecked)
   const { country } = useConfig()
   const deviceId = useAppSelector((state) => state.applicationReducer.deviceId)
   const dispatch = useAppDispatch()
@@ -52,10 +54,10 @@ export function SwrveProvider({ children }: PropsWithChildren) {
   }, [consents.Functional, deviceId, isLoading, swrve])
 
   useEffect(() => {
-    if (starts === 0 || !hasCheckedStoredToken || !isLaunchOwed.current) return
+    if (starts === 0 || !isSessionChecked || !isLaunchOwed.current) return
     isLaunchOwed.current = false
     void quietly(() => announceLaunch(isLoggedIn))
-  }, [hasCheckedStoredToken, isLoggedIn, starts])
+  }, [isSessionChecked, isLoggedIn, starts])
 
   // Each start may be that of a user whose market Swrve has never been told.
   useEffect(() => {

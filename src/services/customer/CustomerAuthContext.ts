@@ -9,12 +9,12 @@ export type CustomerDetails = {
 }
 
 export type CustomerAuth = {
+  /** Whether a session runs. */
   isLoggedIn: boolean
+  /** Null until the session's customer has been loaded, which an outage can put off for long. */
   authenticatedUser: Customer | null
   /** True while the details of a stored token's customer are being fetched at start. */
   isVerifyingAuthStatus: boolean
-  /** Until this is true, someone who is not logged in may yet turn out to be a customer. */
-  hasCheckedStoredToken: boolean
   setCustomerDetails: (details: CustomerDetails | null) => void
   /** Reads the signed-in customer again, whose points an order has changed. */
   refreshCustomer: () => Promise<void>
@@ -24,7 +24,6 @@ export const LOGGED_OUT: CustomerAuth = {
   isLoggedIn: false,
   authenticatedUser: null,
   isVerifyingAuthStatus: false,
-  hasCheckedStoredToken: true,
   setCustomerDetails: noop,
   refreshCustomer: () => Promise.resolve(),
 }

@@ -1,14 +1,11 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit'
 import { timeBasedUuid } from '#/platform/uuid/index'
-import { endsSession } from '../actions/endsSession'
 import { rootActions } from '../rootActions'
 
 type SessionState = {
   sessionID: string
   loadedAt: string
   shownOfferIds: string[]
-  /** Tells those who hold something of the customer outside the store to let go of it. */
-  endedCustomerSessions: number
   /** Counts the sign-ins, each of which has stored a new token. */
   signIns: number
   /** Counts the links that brought a voucher for the account: the same one again is a new try. */
@@ -25,7 +22,6 @@ function setInitState(): SessionState {
     sessionID: timeBasedUuid(),
     loadedAt: new Date().toISOString(),
     shownOfferIds: [],
-    endedCustomerSessions: 0,
     signIns: 0,
     accountVoucherLinks: 0,
   }
@@ -50,9 +46,6 @@ export const sessionReducer = createReducer(setInitState, (builder) =>
     })
     .addCase(rootActions.setOfferToShown, (state, { payload }) => {
       state.shownOfferIds.push(payload)
-    })
-    .addMatcher(endsSession, (state) => {
-      state.endedCustomerSessions += 1
     })
     .addMatcher(isAnyOf(rootActions.validateBasket.success, rootActions.validateBasket.failure), (state) => {
       state.loadedAt = new Date().toISOString()

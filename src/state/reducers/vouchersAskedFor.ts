@@ -16,7 +16,7 @@ export type VouchersAskedFor = {
   pendingLoyaltyCoupons: number
   /** A voucher from a link, waiting to be saved to the customer's account. */
   pendingVoucherCode: string
-  /** Whoever is signed in. */
+  /** Whoever is signed in, as `customerReducer` has it, which this slice cannot read. */
   customerId?: string
   /** Who asked for what waits. What a guest asks for belongs to whoever signs in next. */
   basketAskerId?: string

@@ -4,6 +4,7 @@ import type { Basket } from '#/ordering/basket/basketRecords'
 import { flattenBasketLines, isBasketCoupon } from '#/ordering/basket/flattenBasket'
 import type { RootState } from '../rootReducer'
 import { getStoreNumber, selectIsOrderStarted } from './orderSelectors'
+import { selectIsSessionChecked } from './sessionSelectors'
 
 /** Counts units, those inside vouchers included. */
 export function countFromBasketLines(lines: Basket['lines']): number {
@@ -42,7 +43,7 @@ const selectHasRewards = (state: RootState) =>
 
 /** A restored reward may belong to a session that has ended since, and then its price no longer holds. */
 export const selectAwaitsSessionCheck = (state: RootState) =>
-  !state.sessionReducer.isCustomerSessionChecked && selectHasRewards(state)
+  !selectIsSessionChecked(state) && selectHasRewards(state)
 
 /** Whether the backend's copy of the basket, which checkout works on, is the one that the customer sees. */
 export const selectIsBasketPriced = (state: RootState) =>

@@ -2,8 +2,8 @@ import type { RootState } from '../rootReducer'
 
 export const currentSignInProviderSelector = (state: RootState) => state.accountReducer.currentSignInProvider
 
-/** Unlike `isLoggedIn`, this also holds while a launch has yet to load the customer, or cannot. */
-export const selectHasSession = (state: RootState) => state.customerReducer.customerId !== undefined
+/** A customer's session runs for as long as this gives an id. */
+export const selectCustomerId = (state: RootState) => state.customerReducer.customerId
 
 export const searchAddressSelector = (state: RootState) => state.customerReducer.searchAddress
 

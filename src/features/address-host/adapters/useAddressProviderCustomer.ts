@@ -22,7 +22,8 @@ function useSelectedDeliveryAddress(market: string) {
   return stored && mapStoredCustomerAddressToAddress(stored, market, language)
 }
 
-const selectCustomerId = ({ customerReducer }: RootState) =>
+/** A guest goes by the id of their installation. */
+const selectPersonId = ({ customerReducer }: RootState) =>
   customerReducer.customerId ?? customerReducer.launchDarklyID
 
 function useCustomerWrites() {
@@ -38,7 +39,7 @@ function useCustomerWrites() {
       const state = store.getState()
       const addresses =
         typeof update === 'function'
-          ? update(state.customerReducer.deliveryAddresses, selectCustomerId(state))
+          ? update(state.customerReducer.deliveryAddresses, selectPersonId(state))
           : update
       dispatch(rootActions.setDeliveryAddresses(addresses))
     },
@@ -52,7 +53,7 @@ export function useAddressProviderCustomer(): CustomerRecord {
   const header = useAppSelector(selectBasketHeaderData)
 
   return {
-    customerId: useAppSelector(selectCustomerId),
+    customerId: useAppSelector(selectPersonId),
     currentCountryCode: COUNTRY,
     storedAddresses: useAppSelector((state) => state.customerReducer.addresses),
     storedDeliveryAddresses: useAppSelector((state) => state.customerReducer.deliveryAddresses),
