@@ -148,8 +148,12 @@ function holdNext({ page, sandbox }: App, operation: string) {
   }
 }
 
-test.beforeEach(async ({ page, device }) => {
-  await page.clock.install()
+// Every store is open then.
+const NOON = '2026-03-04T12:00:00+11:00'
+
+test.beforeEach(async ({ page, device, sandbox }) => {
+  sandbox.setClock(NOON)
+  await page.clock.install({ time: NOON })
   await device.set({ settings: { APOLLO_RETRY_ENABLED: false } })
 })
 test.afterEach(({ sandbox }) => expectNoCrash(sandbox))
