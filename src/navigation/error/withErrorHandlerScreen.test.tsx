@@ -21,11 +21,11 @@ function Broken(): never {
 const Root = withErrorHandlerScreen(() => (
   <Navigator>
     <Screen name="home" component={Home} />
-    <Screen name="login" component={Broken} />
+    <Screen name="addressSearchResults" component={Broken} />
   </Navigator>
 ))
 
-test('a screen that takes the root navigator down is reported with its route, and the app starts over', async () => {
+test('a screen that takes the root navigator down is reported with its route but no address, and the app starts over', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   const sandbox = installSandbox()
   phone.storage.set('USER_COUNTRY', 'AU')
@@ -42,12 +42,13 @@ test('a screen that takes the root navigator down is reported with its route, an
   )
   await waitFor(() => expect(navigationRef.isReady()).toBe(true))
 
-  await act(async () => navigate('login', { initState: 'register' }))
+  const chome = { uid: 0, name: '灯町1丁目', additionalData: { storeNo: 7001, rawAddress: null } }
+  await act(async () => navigate('addressSearchResults', { storeNo: 7001, address: { unitNo: '3' }, chome }))
   await waitFor(() =>
     expect(sandbox.events('UBO.MOBILE.Flow.Error.Mobile')[0]?.properties).toMatchObject({
       message: 'No dough',
-      name: 'login',
-      params: '{"initState":"register"}',
+      name: 'addressSearchResults',
+      params: '{"storeNo":7001,"address":{"unitNo":"(private)"},"chome":"(private)"}',
     }),
   )
 

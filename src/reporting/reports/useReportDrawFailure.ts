@@ -1,6 +1,7 @@
 import type { Route } from '@react-navigation/native'
 import type { ErrorInfo } from 'react'
 import { errorMessage } from '#/services/errors/errorMessage'
+import { reportableVariables } from '#/services/errors/reportableVariables'
 import { useReportError } from './useReportError'
 
 /** Gives the report of an error boundary. */
@@ -13,7 +14,7 @@ export function useReportDrawFailure(getFailedRoute: () => Route<string> | undef
       message: errorMessage(error),
       stackTrace: componentStack,
       name: route?.name,
-      params: route?.params && JSON.stringify(route.params),
+      params: route?.params && JSON.stringify(reportableVariables(route.params)),
     })
   }
 }

@@ -220,12 +220,13 @@ test('a refused address is reported without what the customer typed', async () =
       }
     }
   `
-  const customerAddress = { streetName: 'Wattle; Street', entrance: null }
+  const customerAddress = { streetName: 'Wattle; Street', streetNumber: ['12; Wattle'], entrance: null }
   graphQLQuery(distances, { variables: { input: { customerAddress } } })
   await jest.runAllTimersAsync()
 
   const reports = JSON.stringify(report.mock.calls)
   expect(reports).toContain('is not defined by type')
+  expect(reports).toContain('cannot represent a non string value')
   expect(reports).not.toContain('Wattle')
 })
 

@@ -16,18 +16,20 @@ const PRIVATE_FIELDS = new Set<string | null>([
   'value',
   // What is typed to find a store.
   'searchString',
+  // Of a screen: the Japanese district that was chosen.
+  'chome',
 ])
 
 /** A search for many addresses numbers its variables: `streetName0`. */
 const withoutNumber = (field: unknown) => String(field).replace(/\d+$/, '')
 
 /**
- * A request's variables as telemetry may have them: where the customer lives is covered up, at any depth. An empty
- * value stays, as it may be what went wrong.
+ * A request's variables or a screen's parameters as telemetry may have them: where the customer lives is covered up,
+ * at any depth. An empty value stays, as it may be what went wrong.
  */
 export function reportableVariables(variables: unknown): unknown {
   return cloneDeepWith(variables, (value: unknown, field, owner) => {
-    if (!value || typeof value === 'object') return undefined
+    if (!value) return undefined
     // The search for a suburb calls what is typed a name. Further down, a name is a label.
     const isPrivate = PRIVATE_FIELDS.has(withoutNumber(field)) || (field === 'name' && owner === variables)
     return isPrivate ? '(private)' : undefined

@@ -39,13 +39,13 @@ test("a failed store lookup leaves the order's store alone", async () => {
   expect(store.getState().storeReducer.currentStore?.storeNo).toBe(1001)
 })
 
-test('a query gives its data, or the reason for its failure', async () => {
+test('a query gives its data, or a reason for its failure that may be logged', async () => {
   const { result, sandbox } = await renderAddressHook(useGraphCaller)
   const query = () => result.current.query(storeQuery, { variables: { storeNo: 1001 } })
   expect((await query()).data?.store?.storeNo).toBe(1001)
 
-  sandbox.fail('store', { error: 'Kitchen on fire' })
-  expect(await query()).toEqual({ error: { reason: 'Kitchen on fire' } })
+  sandbox.fail('store', { error: 'got invalid value "12 Wattle Street"; Kitchen on fire' })
+  expect(await query()).toEqual({ error: { reason: 'got invalid value (private); Kitchen on fire' } })
 })
 
 test.each([

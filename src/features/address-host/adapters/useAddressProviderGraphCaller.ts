@@ -1,8 +1,10 @@
 import type { GraphCaller } from '#/packages/address-feature/host/hostServices'
 import { fetchQuery } from '#/services/backend/fetchQuery'
+import { reportableMessage } from '#/services/errors/reportableMessage'
 
+// The package only logs it.
 const reasonOf = (failure: unknown) =>
-  (failure instanceof Error && failure.message) || 'An unexpected error occurred'
+  (failure instanceof Error && reportableMessage(failure.message)) || 'An unexpected error occurred'
 
 const GRAPH_CALLER: GraphCaller = {
   query: (document, { variables }) =>
