@@ -10,11 +10,11 @@ export const NO_CUSTOMER = 'Customer object not available'
 export function useAddLoyaltyCoupon() {
   const dispatch = useAppDispatch()
   const reporter = useReportLoyalty()
-  const { customer } = useCustomerDetails()
+  const { isLoggedIn, customer } = useCustomerDetails()
   const { getCustomerLoyaltyDetails } = useCustomerLoyalty()
 
   function addLoyaltyCoupon(isFromMyRewardWebview = false) {
-    if (!customer) {
+    if (!isLoggedIn) {
       void reporter.reportLoyaltyVoucherDeclined({
         errorMessage: NO_CUSTOMER,
         numOfAvailablePizzas: 0,

@@ -7,10 +7,16 @@ import { useHandleLoyaltyWebviewCoupon } from './useHandleLoyaltyWebviewCoupon'
 
 const COUPON = '{"type":"coupon"}'
 
-async function renderHandler({ signedIn = true, checkLogin = (): boolean => true } = {}) {
+async function renderHandler({ signedIn = true, isLoaded = true, checkLogin = (): boolean => true } = {}) {
   const { result, store, sandbox } = await renderHookInApp(
     () => ({ handle: useHandleLoyaltyWebviewCoupon({ checkLogin }), auth: useCustomerAuth() }),
-    { otherRoutes: ['home'], prepare: signedIn ? signedInAs() : undefined },
+    {
+      otherRoutes: ['home'],
+      prepare: async (app) => {
+        if (!isLoaded) app.sandbox.hold('customer')
+        if (signedIn) await signedInAs()(app)
+      },
+    },
   )
   await waitFor(() => expect(result().auth.isLoggedIn).toBe(signedIn))
 
@@ -25,8 +31,8 @@ async function renderHandler({ signedIn = true, checkLogin = (): boolean => true
   }
 }
 
-test('a coupon adds a reward and, with no order to show, goes home', async () => {
-  const { post, pendingRewards, reported } = await renderHandler()
+test('a coupon adds a reward before the customer has been loaded and, with no order to show, goes home', async () => {
+  const { post, pendingRewards, reported } = await renderHandler({ isLoaded: false })
 
   act(() => expect(post(COUPON)).toBe(true))
   expect(pendingRewards()).toBe(1)

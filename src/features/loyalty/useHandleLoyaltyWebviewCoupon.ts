@@ -15,7 +15,7 @@ const typedMessage = v.object({ type: v.pipe(v.unknown(), v.toString()) })
 export function useHandleLoyaltyWebviewCoupon({ checkLogin }: { checkLogin: () => boolean }) {
   const navigation = useNavigation()
   const navigateToBasket = useNavigateToBasket()
-  const { customer } = useCustomerDetails()
+  const { isLoggedIn } = useCustomerDetails()
   const { addLoyaltyCoupon } = useAddLoyaltyCoupon()
   const { reportLoyaltyVoucherDeclined } = useReportLoyalty()
 
@@ -29,7 +29,7 @@ export function useHandleLoyaltyWebviewCoupon({ checkLogin }: { checkLogin: () =
     if (!checkLogin()) return false
 
     const type = readJson(message, typedMessage)?.type
-    if (customer && type === 'coupon') {
+    if (isLoggedIn && type === 'coupon') {
       addLoyaltyCoupon(true)
       leaveRewardsPage()
       return true
@@ -38,7 +38,7 @@ export function useHandleLoyaltyWebviewCoupon({ checkLogin }: { checkLogin: () =
     // The other account pages' messages pass through here too, and they ask for no reward.
     if (type !== undefined || message === REDEEM_MESSAGE) {
       void reportLoyaltyVoucherDeclined({
-        errorMessage: customer ? `Invalid coupon type: ${type}` : NO_CUSTOMER,
+        errorMessage: isLoggedIn ? `Invalid coupon type: ${type}` : NO_CUSTOMER,
         numOfAvailablePizzas: 0,
         isFromMyRewardWebview: true,
       })
