@@ -1,8 +1,10 @@
+import { StackActions } from '@react-navigation/native'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { getCustomerToken } from '#/services/customer/customerToken'
 import { useCustomerDetails } from '#/services/customer/useCustomerDetails'
-import { navigationRef } from '#/services/routing/navigationRef'
+import { navigate, navigationRef } from '#/services/routing/navigationRef'
+import { selectIsSessionChecked } from '#/state/selectors/sessionSelectors'
 import { renderSignedIn } from '#test/renderSignedIn'
 import { webPage } from '#test/webPage'
 import { ProfileCompletionScene } from './ProfileCompletionScene'
@@ -16,9 +18,13 @@ function Root() {
   return <Text>{useCustomerDetails().customer?.name}</Text>
 }
 
-const launchAs = (customerId: string, CustomerProfileCompletionScreen = true) =>
+type Prepare = NonNullable<Parameters<typeof renderSignedIn>[1]>['prepare']
+
+const launchAs = (customerId: string, CustomerProfileCompletionScreen = true, prepare?: Prepare) =>
   renderSignedIn(<Root />, {
     customerId,
+    prepare,
+    otherRoutes: ['forceUpgrade'],
     flags: { customers: true, CustomerProfileCompletionScreen },
     scenes: { profileCompletion: ProfileCompletionScene },
   })
@@ -68,4 +74,30 @@ test.each([
   await screen.findByTestId('webview-profile-completion')
   leave()
   await waitFor(async () => expect(await getCustomerToken()).toBeNull())
+})
+
+test('the page comes back when iOS takes it away, as it does when a modal screen opens beneath', async () => {
+  const { sandbox } = await launchAs('customer-sam')
+  await screen.findByTestId('webview-profile-completion')
+  const target = navigationRef.getRootState()?.key
+  const { key: source } = navigationRef.getCurrentRoute()!
+  act(() => navigationRef.dispatch({ ...StackActions.pop(), source, target }))
+
+  expect(await screen.findByTestId('webview-profile-completion')).toBeVisible()
+  expect(navigationRef.getCurrentRoute()?.key).not.toBe(source)
+  expect(sandbox.requests('logout')).toEqual([])
+})
+
+test('a forced upgrade stays in front of the page', async () => {
+  let answer = () => {}
+  const { store } = await launchAs('customer-sam', true, ({ sandbox }) => {
+    answer = sandbox.hold('customer').release
+  })
+  act(() => navigate('forceUpgrade'))
+  answer()
+  await waitFor(() => expect(selectIsSessionChecked(store.getState())).toBe(true))
+  expect(currentRoute()).toBe('forceUpgrade')
+
+  act(() => navigationRef.goBack())
+  expect(currentRoute()).toBe('profileCompletion')
 })

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native'
+import { useNavigation, type EventArg, type NavigationAction } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Screen } from '#/components/screen/Screen'
@@ -10,6 +10,7 @@ import { useAuthentication } from '#/services/customer/AuthenticationContext'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { closeOneScreen } from '#/services/routing/closeOneScreen'
+import { navigate } from '#/services/routing/navigationRef'
 import { useIsLegalPage } from './login/useIsLegalPage'
 import { useIsProfileCompletionEnabled } from './useNavigateProfileCompletion'
 
@@ -31,11 +32,14 @@ export function ProfileCompletionScene() {
     if (!mayShow) closeOneScreen(navigation)
   }, [mayShow, navigation])
 
-  const onLeft = useEffectEvent(() => {
-    if (mayShow && !isCompleted.current) void logout()
+  const onLeft = useEffectEvent(({ data }: EventArg<'beforeRemove', true, { action: NavigationAction }>) => {
+    if (!mayShow || isCompleted.current) return
+    if (data.action.type === 'GO_BACK') void logout()
+    // iOS itself takes a modal screen away when another one opens or closes beneath it.
+    else requestAnimationFrame(() => navigate('profileCompletion'))
   })
   // Not the unmount, which an outage brings about as well.
-  useEffect(() => navigation.addListener('beforeRemove', () => onLeft()), [navigation])
+  useEffect(() => navigation.addListener('beforeRemove', (event) => onLeft(event)), [navigation])
 
   function goBack(): boolean {
     if (isLegalPage(address)) webView.current?.goBack()

@@ -14,7 +14,7 @@ export function useIsProfileCompletionEnabled(): boolean {
   return hasAccounts && hasScreen
 }
 
-/** Asks a signed-in customer for whatever their profile still lacks. An open payment ends first. */
+/** Asks a signed-in customer for whatever their profile still lacks, though not over a payment or a forced upgrade. */
 export function useNavigateProfileCompletion(): void {
   const { customer } = useCustomerDetails()
   const isEnabled = useIsProfileCompletionEnabled()
@@ -23,7 +23,7 @@ export function useNavigateProfileCompletion(): void {
     if (!isEnabled || !customer || isComplete(customer)) return
     const stopWaiting = navigationRef.addListener('state', ask)
     function ask() {
-      if (paymentStage()) return
+      if (paymentStage() || navigationRef.getCurrentRoute()?.name === 'forceUpgrade') return
       stopWaiting()
       navigate('profileCompletion')
     }
