@@ -162,11 +162,14 @@ test('what is entered at the checkout goes with the session of a customer, and o
   await expect(name).toHaveValue('Kim')
 })
 
-test('a guest can check out although a store link has covered the login page', async ({ page, device }) => {
+test('a store link over the login page leaves it nothing to do with the order', async ({ page, device }) => {
   await launchAndSignInAsMia(page, device)
   await device.openLink('vantaros://login')
   await expect(page.getByTestId('webview-login')).toBeVisible()
   await device.openLink('vantaros://?storeNo=1001')
+  await openCategory(page, 'Sides')
+  await device.pressBack()
+  await expect(page.getByRole('tab', { name: 'Sides' })).toBeHidden()
   await openCategory(page, 'Sides')
   await addFromCard(page, 'Garlic Bread')
   await signOut(page)

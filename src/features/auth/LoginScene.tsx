@@ -43,6 +43,8 @@ export function LoginScene() {
   }, [hasAccounts, navigation])
 
   function handleBack(): boolean {
+    // A link's screens can open above this one.
+    if (!navigation.isFocused()) return false
     const staysInView = shown && (isLegalPage(shown.url) || (!isUniversal && shown.canGoBack))
     if (staysInView) webView.current?.goBack()
     else navigation.goBack()
