@@ -77,3 +77,14 @@ test('an answer that lands after signing out is ignored', async () => {
 
   expect(state().customerReducer.addresses).toEqual([])
 })
+
+test('a customer who signs out while being loaded hears of no failed sign-in', async () => {
+  const { sandbox, run, login, onSettled } = await startSignedIn()
+  const slowAnswer = sandbox.hold('customer')
+  await run(login)
+  await run(rootActions.logout.success({}))
+  slowAnswer.release()
+  await run()
+
+  expect(onSettled).not.toHaveBeenCalled()
+})

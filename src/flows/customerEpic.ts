@@ -82,6 +82,8 @@ export const customerEpic: AppEpic = (action$, _state$, dependencies) => {
           if (!customer) return of(rootActions.clearToken())
           return storeAccountLists(customer, dependencies).pipe(takeUntil(sessionEnd$))
         }),
+        // To whoever has signed out meanwhile, the sign-in has not failed.
+        takeUntil(action$.pipe(ofAction(rootActions.logout.success))),
       ),
     ),
   )

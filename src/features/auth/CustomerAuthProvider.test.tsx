@@ -59,6 +59,11 @@ test('an expired token is reported and deleted without asking the backend', asyn
 test.each<[string, boolean, (sandbox: Sandbox) => unknown]>([
   ['no answer', true, (sandbox) => sandbox.drop('customer')],
   ['a server error', true, (sandbox) => sandbox.fail('customer', { status: 503 })],
+  [
+    'a call for an update',
+    true,
+    (sandbox) => sandbox.fail('customer', { error: 'Old', code: 'APP_UPDATE_REQUIRED' }),
+  ],
   ['a refusal', false, (sandbox) => sandbox.fail('customer', { error: 'Not yours' })],
   ['no such customer', false, (sandbox) => sandbox.fail('customer', { data: { customer: null } })],
 ])('after %s to the details request, whether the session goes on is %s', async (_, goesOn, arrange) => {

@@ -15,6 +15,7 @@ import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAppDispatch, useAppSelector, useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { selectCustomerId } from '#/state/selectors/customerSelectors'
+import { selectForceUpgradeError } from '#/state/selectors/sessionSelectors'
 
 type ValidToken = Extract<TokenCheck, { isAuthenticated: true }>
 
@@ -77,7 +78,9 @@ export function CustomerAuthProvider({ children }: PropsWithChildren) {
         (error) => {
           const failure = toBackendFailure(error)
           reportAuthenticationInfo(`CustomerAuthProvider: Customer details query failed - ${failure.message}`)
-          return isPassing(failure) ? setFailures((count) => count + 1) : settle(check)
+          // An outdated app is refused whatever it asks, and its update must find the session again.
+          const saysNothing = isPassing(failure) || selectForceUpgradeError(getState())
+          return saysNothing ? setFailures((count) => count + 1) : settle(check)
         },
       )
       setIsVerifying(false)
