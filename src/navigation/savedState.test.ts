@@ -33,3 +33,8 @@ test.each([
 ])('screens that could not carry on are never restored (%#)', (saved, restored) => {
   expect(restorableState(saved)).toEqual(restored)
 })
+
+test('a link that opened a search on home does not open it again at the next launch', () => {
+  const saved = routes({ name: 'home', params: { deepLinkUrl: 'vantaros://delivery' } })
+  expect(restorableState(saved)).toEqual(stack('home'))
+})

@@ -1,5 +1,6 @@
 import type { InitialState } from '@react-navigation/native'
 import get from 'lodash/get'
+import omit from 'lodash/omit'
 import type { RootState } from '#/state/rootReducer'
 import { getBasket } from '#/state/selectors/basketSelectors'
 import { getStoreNumber, selectBasketHeaderData } from '#/state/selectors/orderSelectors'
@@ -35,6 +36,8 @@ function withoutAccountTab(route: SavedRoute): SavedRoute {
 }
 
 function restorableRoute(route: SavedRoute): SavedRoute {
+  // Only a link gives home parameters, and it would open its search again at every launch.
+  if (route.name === 'home') return omit(route, 'params')
   if (route.name === 'menuTabNavigator') return withoutAccountTab(route)
   return { ...route, state: restorableState(route.state) }
 }
