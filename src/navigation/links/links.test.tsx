@@ -5,7 +5,7 @@ import type { MenuVarietyQuery } from '#/graphql/generated/types'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { deepLinkActions } from '#/state/actions/deepLinkActions'
 import { rootActions } from '#/state/rootActions'
-import { getPendingAccountVoucherCode } from '#/state/selectors/basketSelectors'
+import { getCoupons, getPendingAccountVoucherCode } from '#/state/selectors/basketSelectors'
 import { getPaymentReturn } from '#/state/selectors/deepLinkSelectors'
 import { getCategoriesWithProductBrief, getTopLevelMenuCategories } from '#/state/selectors/menuSelectors'
 import { phone } from '#test/phone'
@@ -106,6 +106,19 @@ test('a store that fails to load does not spoil the next link’s', async () => 
     expect(stack()).toEqual(['home', 'pickup_manual', ['timedOrder', { storeNo: 1003, method: 'Pickup' }]]),
   )
   expect(store.getState().deepLinkReducer.pendingSelectedPickupStore).toBeNull()
+})
+
+test('a voucher is priced at the store that its link names, though another order is running', async () => {
+  const { sandbox, store } = await renderInStartedOrder(
+    [<RootLinkWatchers key="root" />, <MenuLinkWatchers key="menu" />, <LinkRouter key="router" />],
+    { otherRoutes },
+  )
+  act(() => phone.openLink('vantaros://?storeNo=1006&vc=FREESIDE'))
+
+  await waitFor(() => expect(getCoupons(store.getState())).toMatchObject([{ code: 'FREESIDE' }]))
+  const first = sandbox.requests('validateBasket').find(({ body }) => body.includes('FREESIDE'))
+  expect(first?.variables).toMatchObject({ input: { header: { storeNo: 1006 } } })
+  expect(stack()).toEqual(['subject', ['menuTabNavigator', { screen: 'myOrder' }]])
 })
 
 test('a payment return that finds no checkout is not kept for the next one', async () => {
