@@ -53,7 +53,7 @@ test('a refused code stays, with only the voucher errors, and is retried without
 
 test('only the answer that brings its voucher empties the field', async () => {
   const { onApply, field, submit, update } = await showField()
-  submit('save 20 ')
+  submit('save ２０ ')
   expect(onApply).toHaveBeenCalledWith('save20')
   const pendingCodes = ['save20']
   const before = [{ code: 'SAVE20' }]

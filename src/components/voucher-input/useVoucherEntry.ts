@@ -62,8 +62,8 @@ export function useVoucherEntry({ onApply, onClear, ...validation }: VoucherEntr
     if (validation.isAddingCoupons) return
 
     const { isErrorFree } = entry
-    // A keyboard's suggestion ends in a blank, and a printed code may stand in groups.
-    const code = entry.code.replaceAll(/\s/g, '')
+    // A suggestion ends in a blank, a printed code may stand in groups, and Japanese letters may be wide.
+    const code = entry.code.normalize('NFKC').replaceAll(/\s/g, '')
     if (!isVoucherTextFormatValid(code)) {
       const message = t(
         'voucher-not-accepted',
