@@ -133,14 +133,9 @@ describe('with a voucher', () => {
     ])
   })
 
-  test('removing the voucher leaves its products in its place', () => {
-    const reward = aVoucher(1, [], { isLoyaltyRedemption: true })
-    expect(removeVoucherFromBasket([reward, voucher, plain], voucher)).toEqual([
-      reward,
-      seventh,
-      eighth,
-      plain,
-    ])
+  test('removing one of two equal vouchers leaves its products in its place', () => {
+    const other = aVoucher(1, [])
+    expect(removeVoucherFromBasket([other, voucher, plain], voucher)).toEqual([other, seventh, eighth, plain])
   })
 })
 

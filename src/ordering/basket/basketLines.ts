@@ -77,12 +77,11 @@ export function removeItemFromBasket(entries: Entries, signature: string): Baske
 /** Takes the voucher out and leaves its products in its place, as plain lines. */
 export function removeVoucherFromBasket(
   entries: Entries,
-  { code, isLoyaltyRedemption }: Pick<BasketCoupon, 'code' | 'isLoyaltyRedemption'>,
+  { code, couponNo }: Pick<BasketCoupon, 'code' | 'couponNo'>,
 ): BasketEntry[] {
   if (!entries) return []
   const index = entries.findIndex(
-    (entry) =>
-      isBasketCoupon(entry) && entry.code === code && entry.isLoyaltyRedemption === isLoyaltyRedemption,
+    (entry) => isBasketCoupon(entry) && entry.code === code && entry.couponNo === couponNo,
   )
   return entries.flatMap((entry, at): BasketEntry[] => (at === index ? flattenBasketLines([entry]) : [entry]))
 }

@@ -34,7 +34,7 @@ export const basketActions = {
   ),
   addVoucherToBasket: createAction<VoucherRequest>('BASKET:add-voucher-to-basket'),
   createPendingVoucherForBasket: createAction<VoucherRequest>('BASKET:create-pending-voucher-for-basket'),
-  removeVoucherFromBasket: createAction<Pick<BasketCoupon, 'code' | 'isLoyaltyRedemption'>>(
+  removeVoucherFromBasket: createAction<Pick<BasketCoupon, 'code' | 'couponNo'>>(
     'BASKET:remove-voucher-from-basket',
   ),
   addLoyaltyCoupon: createAction<LoyaltyCouponRequest>('BASKET:add-loyalty-coupon'),

@@ -57,7 +57,7 @@ function addLines(basket: Basket, additions: LineToAdd[]) {
   basket.total = null
 }
 
-function takeOutVoucher(basket: Basket, voucher: Pick<BasketCoupon, 'code' | 'isLoyaltyRedemption'>) {
+function takeOutVoucher(basket: Basket, voucher: Pick<BasketCoupon, 'code' | 'couponNo'>) {
   basket.lines = removeVoucherFromBasket(basket.lines, voucher)
   basket.total = null
   basket.totalDiscount = 0

@@ -14,3 +14,9 @@ test.each([
   expect(await screen.findByText(/^Cola/)).toBeOnTheScreen()
   expect(screen.queryAllByRole('button', { name: /^Remove/ })).toHaveLength(count)
 })
+
+test("a deal's product can be seen and removed after it has left the menu", async () => {
+  await renderInStartedOrder(<Line items={{}} lineData={aLine('DRINK.COLA')} isVoucherLine />)
+
+  expect(await screen.findByRole('button', { name: 'Remove DRINK.COLA' })).toBeOnTheScreen()
+})

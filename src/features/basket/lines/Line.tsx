@@ -15,10 +15,8 @@ type Props = LineProps &
 
 /** Draws a line in the way that suits its product. */
 export function Line({ items, ...line }: Props) {
-  if (!items) return <UnlistedLine {...line} />
-
-  const item = items[line.lineData.productCode]
-  if (!item) return line.isVoucherLine ? null : <UnlistedLine {...line} />
+  const item = items?.[line.lineData.productCode]
+  if (!items || !item) return <UnlistedLine {...line} />
   if (isPortionMenuItem(item)) return <PortionLineRenderer {...line} item={item} items={items} />
   return <BasketLineRenderer {...line} item={item} />
 }

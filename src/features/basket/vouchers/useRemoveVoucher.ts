@@ -4,14 +4,14 @@ import { useReportLoyalty } from '#/reporting/reports/useReportLoyalty'
 import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 
-export function useRemoveVoucher({ code, discount, isLoyaltyRedemption }: BasketCoupon) {
+export function useRemoveVoucher({ code, couponNo, discount, isLoyaltyRedemption }: BasketCoupon) {
   const store = useAppStore()
   const { reportVoucherRemoved } = useReportCheckout()
   const { reportLoyaltyVoucherRemoved } = useReportLoyalty()
 
   return function removeVoucher() {
     const { orderId, basketHeaderData } = store.getState().currentOrderDetailsReducer
-    store.dispatch(rootActions.removeVoucherFromBasket({ code, isLoyaltyRedemption }))
+    store.dispatch(rootActions.removeVoucherFromBasket({ code, couponNo }))
 
     if (isLoyaltyRedemption) void reportLoyaltyVoucherRemoved()
     else
