@@ -3,7 +3,7 @@ import * as pricing from '#/components/prices/usePricing'
 import { buildOfferLine } from '#/features/product/order/buildOfferLine'
 import { isBasketLine } from '#/ordering/basket/flattenBasket'
 import type { SwapSetProduct } from '#/ordering/menu/menuCategory'
-import { navigate, navigationRef } from '#/services/routing/navigationRef'
+import { goBack, navigate, navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
 import { getBasket } from '#/state/selectors/basketSelectors'
 import { renderInApp } from '#test/renderInApp'
@@ -36,6 +36,18 @@ test('builds only the category that shows, and reports each one', async () => {
   await waitFor(() =>
     expect(JSON.stringify(sandbox.events())).toMatch(/menu-category-Sides.*menu-category-Pizzas/),
   )
+})
+
+test('the products are renewed when they come back into view after an hour', async () => {
+  const { sandbox } = await openMenu({ index: SIDES })
+  const garlicBread = await screen.findByTestId('Garlic Bread.menuCard')
+  expect(garlicBread).toHaveTextContent(/\$5\.00/)
+
+  for (const size of sandbox.state.data.products.flatMap(({ sizes }) => sizes)) size.price += 150
+  act(() => navigate('myOrder'))
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000)
+  act(() => goBack())
+  await waitFor(() => expect(garlicBread).toHaveTextContent(/\$6\.50/))
 })
 
 test('adding to the basket redraws no card', async () => {

@@ -6,7 +6,8 @@ import { useRedeemVoucher } from '#/features/offers/useRedeemVoucher'
 import type { BaseProduct } from '#/ordering/menu/menuCategory'
 import { getBaseProductPrice, getMenuItemByCode, getVoucherCategory } from '#/ordering/menu/voucherCategory'
 import { getRoute, navigationRef } from '#/services/routing/navigationRef'
-import { useAppSelector } from '#/state/hooks'
+import { useAppDispatch, useAppSelector } from '#/state/hooks'
+import { rootActions } from '#/state/rootActions'
 import { getCategoriesWithProductBrief } from '#/state/selectors/menuSelectors'
 import { colours } from '#/theme/colours'
 import { MenuTopTabContainer } from './categories/MenuTopTabContainer'
@@ -22,6 +23,7 @@ import { useAddToBasket } from './useAddToBasket'
  */
 export function ProductMenuScene() {
   const navigation = useNavigation()
+  const dispatch = useAppDispatch()
   const route = useRoute<RouteProp<Record<'productMenu' | 'voucherMenu', ProductMenuParams | undefined>>>()
   const { filterList, lineData, voucherMenuType, voucherNo, voucherItemNo } = route.params ?? {}
   const filtered = filterList !== undefined
@@ -49,6 +51,7 @@ export function ProductMenuScene() {
       screenName="menu"
       screenClass="menu-scene"
       backgroundColor={colours.backgroundColor}
+      onFocusEffect={() => void dispatch(rootActions.fetchMenu.request())}
       headerComponent={
         <OrderDetailHeader trackingId="menu-view-header" canGoBack goBack={() => navigation.goBack()} />
       }

@@ -18,7 +18,8 @@ async function showCard(code: string) {
     app.rerender(
       product && (
         <MenuProductCard
-          product={product}
+          // A new menu brings the same product in a new record.
+          product={{ ...product }}
           onAddToBasket={onAddToBasket}
           getBaseProductPrice={() => undefined}
         />
@@ -32,7 +33,7 @@ async function showCard(code: string) {
   }
 
   recycleFor(code)
-  await screen.findByRole('button', { name: 'Add' })
+  await screen.findByRole('button', { name: /^(Add|Select)$/ })
   return { recycleFor, expectToAdd }
 }
 
@@ -53,6 +54,15 @@ test('a new size brings its own crust and price, and the product screen opens wi
   })
 })
 
+test('a card that offers no crusts leaves the crust to the product screen', async () => {
+  await showCard('PIZZA.MARGHERITA')
+  fireEvent.press(screen.getByRole('button', { name: 'Margherita' }))
+
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
+    preselectedCustomisableItems: { preselectedSize: 'MEDIUM', preselectedBase: undefined },
+  })
+})
+
 test('a size that lacks the chosen crust counts as a change of crust too', async () => {
   const track = jest.spyOn(featureEvents, 'trackFeatureEvent')
   await showCard('PIZZA.CHEESE')
@@ -66,11 +76,12 @@ test('a size that lacks the chosen crust counts as a change of crust too', async
   track.mockRestore()
 })
 
-test('a recycled card keeps nothing of the product before', async () => {
+test('a card keeps its choice when the menu is renewed, but not when it is recycled', async () => {
   const { recycleFor, expectToAdd } = await showCard('SIDE.WINGS')
   choose(/option-0$/, 'DIP.TRUFFLE')
   choose(/menuCard.quantity$/, '4')
   await screen.findByText('$10.00')
+  recycleFor('SIDE.WINGS')
   await expectToAdd({ quantity: 4, options: ['DIP.TRUFFLE'] })
 
   recycleFor('PIZZA.HAM')

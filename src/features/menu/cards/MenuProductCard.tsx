@@ -19,17 +19,21 @@ export function MenuProductCard(props: Props) {
   const cardChoice = useCardChoice(product)
   const { choice } = cardChoice
   const { formattedPrice, formattedSalePrice, formattedPromoPrice } = useChoicePricing(choice)
+
+  const isCustomisedOnCard = product.features?.inMenuCustomisation === true
+  const showAddButton = isCustomisedOnCard && product.type !== ProductType.Portion
   const openProduct = useNavigateToProduct({
     product,
     lineData,
     voucherSlot,
     filtered,
     voucherMenuType,
-    preselectedCustomisableItems: { preselectedBase: choice.base, preselectedSize: choice.size },
+    preselectedCustomisableItems: {
+      // Without pickers, nobody has chosen the crust.
+      preselectedBase: showAddButton ? choice.base : undefined,
+      preselectedSize: choice.size,
+    },
   })
-
-  const isCustomisedOnCard = product.features?.inMenuCustomisation === true
-  const showAddButton = isCustomisedOnCard && product.type !== ProductType.Portion
   const extraSurcharge = getExtraSurcharge(getBaseProductPrice, product, choice.size)
 
   return (

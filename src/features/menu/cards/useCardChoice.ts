@@ -5,7 +5,7 @@ import { findByCode } from '#/ordering/product/findByCode'
 import { toUnitCodes } from '#/ordering/product/options'
 import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
 
-/** What the customer has chosen on a card. It starts over whenever the list hands the card another product. */
+/** What the customer has chosen on a card, until the list hands the card another product. A new menu keeps it. */
 export function useCardChoice(product: ProductBrief) {
   const { defaultBaseFromSize } = useSizeChanges()
   const [edited, setEdited] = useState<ProductChoice>()
@@ -23,7 +23,9 @@ export function useCardChoice(product: ProductBrief) {
     options: toUnitCodes(product.defaultOptions ?? []),
   }
 
-  const choiceIn = (state: ProductChoice | undefined) => (state?.product === product ? state : standard)
+  const isOffered = (size: string) => size === startingSize || findByCode(product.sizes, size) !== undefined
+  const choiceIn = (state: ProductChoice | undefined) =>
+    state?.product.code === product.code && isOffered(state.size) ? { ...state, product } : standard
   const choice = choiceIn(edited)
 
   // Several pickers can correct their values in one draw, so each change builds on the latest state.
