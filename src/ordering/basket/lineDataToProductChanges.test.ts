@@ -50,3 +50,10 @@ test.each([
     )
   },
 )
+
+test('without a crust in the recipe, the one that shows as chosen is ordered', () => {
+  const size = aSize('M', { crusts: ['CLASSIC', 'THIN'] })
+  const bare = aProduct([{ ...size, recipe: null }])
+  expect(lineDataToProductChanges(bare).changes).toMatchObject({ base: { add: 'CLASSIC', remove: null } })
+  expect(lineDataToProductChanges({ ...bare, changes: {} }).changes).toEqual({})
+})

@@ -1,5 +1,6 @@
 import type { EveryField } from '../EveryField'
 import { carryChoices } from '../product/carryChoices'
+import { mapMenuItemToCrustItemData } from '../product/crusts'
 import type { CustomisedItem, ProductChanges, SwapChange } from '../product/customisedItem'
 import { findByCode } from '../product/findByCode'
 import { getProductDefaultSize } from '../product/sizes'
@@ -36,7 +37,10 @@ function changesOfCard(
 ) {
   const size = swapOfCodes(preselectedSize, item.defaultSize)
   const recipe = (size ? findByCode(item.sizes, size.add) : getProductDefaultSize(item))?.recipe
-  const base = swapOfCodes(preselectedBase, recipe?.base?.code ?? null)
+  const { elements, selected } = mapMenuItemToCrustItemData(item, size?.add)
+  // A recipe need not name a crust. The screen then shows the cheapest as chosen.
+  const shownBase = !recipe?.base && elements.length > 1 ? selected?.code : undefined
+  const base = swapOfCodes(preselectedBase ?? shownBase, recipe?.base?.code ?? null)
   return size || base ? { base, size } : undefined
 }
 
@@ -46,6 +50,6 @@ export function lineDataToProductChanges<Item extends CustomisedItem>(
   line?: LineChoices | null,
   preselected?: PreselectedCustomisableItems | null,
 ): Item & { changes: ProductChanges } {
-  const changes = line ? changesOfLine(item, line) : changesOfCard(item, preselected ?? {})
-  return { ...item, changes: changes ?? item.changes ?? { toppings: [] } }
+  const changes = line ? changesOfLine(item, line) : (item.changes ?? changesOfCard(item, preselected ?? {}))
+  return { ...item, changes: changes ?? { toppings: [] } }
 }

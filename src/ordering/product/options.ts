@@ -100,13 +100,15 @@ const withoutOne = (codes: string[], code: string) =>
 
 /** The code in each of the item's slots: what the recipe includes, unless it was swapped or removed, then the rest. */
 export function getOptionSlots(item: CustomisedItem): string[] {
-  const { maxOptions = 0, defaultOptions = [] } = getProductNonPizzaSauces(item) ?? {}
+  const { minOptions = 0, maxOptions = 0, defaultOptions = [] } = getProductNonPizzaSauces(item) ?? {}
   const included = toUnitCodes(defaultOptions)
   const removed = toUnitCodes(item.changes?.options?.filter(({ action }) => action === 'Remove') ?? [])
+  const edited = getEditedProductNonPizzaSauces(item)
   // A kept default can be among the added ones too, though not beside a twin that was removed.
-  const added = included
-    .filter((code) => !removed.includes(code))
-    .reduce(withoutOne, getEditedProductNonPizzaSauces(item))
+  const others = included.filter((code) => !removed.includes(code)).reduce(withoutOne, edited)
+  // A menu card adds only what takes a removed one's place. It can be a second unit of one that is kept.
+  const required = included.slice(0, minOptions).filter((code) => removed.includes(code))
+  const added = edited.length <= removed.length && others.length < required.length ? edited : others
 
   const filled = included.map((code) => {
     if (!removed.includes(code)) return code

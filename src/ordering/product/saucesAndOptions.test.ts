@@ -123,6 +123,12 @@ test.each([
   expect(getOptionSlots({ ...wings, changes: { options } }).sort()).toEqual([...slots].sort())
 })
 
+test('a required dip that a menu card swapped for the other included one shows twice', () => {
+  const size = aSize('6', { options: ['A', 'B'], recipeOptions: { A: 1, B: 1 }, rule: { min: 2, max: 2 } })
+  const options = [aChange('Add', 'B'), aChange('Remove', 'A')]
+  expect(getOptionSlots(aProduct([size], { changes: { options } }))).toEqual(['B', 'B'])
+})
+
 test('an edited line fills the slots with single options first', () => {
   const options = [aChange('Add', 'A', 3), aChange('Remove', 'C'), aChange('Add', 'B')]
   expect(getEditedProductNonPizzaSauces(aProduct([], { changes: { options } }))).toEqual(['B', 'A', 'A', 'A'])
