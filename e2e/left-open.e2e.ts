@@ -73,6 +73,34 @@ test('whoever goes back from the menu is offered no time that has passed', async
   await expect(page.getByRole('listitem').getByRole('button').nth(1)).toHaveText(/^6:00 pm$/i)
 })
 
+test('an order that expires leaves none of its steps in the home sheet', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  const app = { page, device, sandbox }
+  sandbox.setFlags(HOME_SHEET_FLAGS)
+  await setTime(app, '04T17:00')
+  await page.goto('/')
+  await choosePickupInSheet(page)
+  await orderNowInSheet(page)
+  await device.pressBack()
+  await choosePickupInSheet(page)
+  await expect(now(page)).toBeEnabled()
+  await returnAt(app, '05T18:00')
+
+  await choosePickupInSheet(page)
+  await orderNowInSheet(page)
+  await page
+    .getByTestId('order-detail-pill')
+    .getByRole('button', { name: /Harbourside/i })
+    .click()
+  await page.getByTestId('change-pickup-store').getByRole('button', { name: 'Edit' }).click()
+  await expect(page.getByRole('searchbox')).toBeVisible()
+  await returnAt(app, '06T19:00')
+  await expect(sheetButton(page, 'Pick Up')).toBeVisible()
+})
+
 test('a running order cannot be moved to a time that has passed', async ({ page, device, sandbox }) => {
   const app = { page, device, sandbox }
   const editTime = () => page.getByTestId('change-order-time').getByRole('button', { name: 'Edit' }).click()

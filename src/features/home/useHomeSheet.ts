@@ -6,6 +6,8 @@ import { system } from '#/platform/system'
 import { useOneTrust } from '#/reporting/consent/ConsentContext'
 import { useConfig } from '#/services/market/ConfigContext'
 import { navigate, navigationRef } from '#/services/routing/navigationRef'
+import { useAppSelector } from '#/state/hooks'
+import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
 
 export type HomeParams = { deepLinkUrl?: string }
 
@@ -32,17 +34,19 @@ function afterNavigationSettles(action: () => void) {
 
 /** Keeps the address sheet up for as long as home is in front, and out of the way of everything else. */
 export function useHomeSheet(): void {
-  const { currentScene, isOpen, open, show, hide, close } = useModalSheet()
+  const { currentScene, isChangingOrder, isOpen, open, show, hide, close } = useModalSheet()
   const deepLinkUrl = useRoute<RouteProp<{ home: HomeParams | undefined }>>().params?.deepLinkUrl
   const hasMarket = useConfig().country !== null
   const { isShowingUI } = useOneTrust()
   const isInFront = useIsFocused() && !isShowingUI
+  const hasOrder = useAppSelector(selectBasketHeaderData) !== undefined
 
-  // A link can replace the menu with home while the menu's sheet is up.
+  // Home can take the menu's place while the menu's sheet is up, and an order can expire before it has a time.
   const hasOwnScene =
     currentScene !== undefined &&
     currentScene !== 'ConfirmOrderDetails' &&
-    currentScene !== 'ChangeOrderDetails'
+    !isChangingOrder &&
+    (currentScene !== 'TimedOrder' || hasOrder)
   const isSheetUp = isOpen && hasOwnScene
 
   const present = useEffectEvent(() => {

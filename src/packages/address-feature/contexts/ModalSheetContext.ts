@@ -17,6 +17,8 @@ export type ModalContent = SceneLayout & { title: string; content: ComponentType
 /** The operations keep their identity, except `back`. */
 export type ModalSheet = {
   currentScene: ModalSheetScene | undefined
+  /** The sheet shows "ChangeOrderDetails", or a scene that was opened from it. */
+  isChangingOrder: boolean
   open: (scene: ModalSheetScene, prevScenes?: ModalSheetScene[]) => void
   /** Forgets the scenes. */
   close: () => void

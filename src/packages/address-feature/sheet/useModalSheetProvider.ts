@@ -52,6 +52,7 @@ export function useModalSheetProvider(): ModalSheet {
 
   return {
     currentScene,
+    isChangingOrder: sceneHistory.includes('ChangeOrderDetails'),
     open,
     close,
     hide: () => setIsOpen(false),
