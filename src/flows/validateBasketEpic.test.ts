@@ -181,6 +181,16 @@ describe('validation', () => {
     expect(state().currentOrderDetailsReducer.orderId).not.toBe(orderId)
   })
 
+  test('an order that is started with a day-old basket takes it over', async () => {
+    const { run, products } = await startOrder()
+    await run(add('PIZZA.MARGHERITA'))
+
+    jest.setSystemTime(Date.now() + 86_400_000)
+    await run(rootActions.selectOrderTime({ orderTime: null, surchargeNotes: [] }))
+    await run(rootActions.validateBasket.request())
+    expect(products()).toEqual(['PIZZA.MARGHERITA'])
+  })
+
   test('sends order events until the order is placed', async () => {
     const { sandbox, run } = await startOrder({ flags: { IsKivVersionThreeEnabled: true } })
     await run(rootActions.fetchMenu.request())

@@ -138,7 +138,11 @@ export const basketReducer = createReducer(initialState, (builder) =>
       state.pendingVoucherCode = ''
     })
     .addCase(rootActions.validateBasket.request, awaitNewPrice)
-    .addCase(rootActions.selectOrderTime, awaitNewPrice)
+    .addCase(rootActions.selectOrderTime, (state) => {
+      awaitNewPrice(state)
+      // The order's day begins now, however old the basket is that it takes over.
+      state.loadedAt = undefined
+    })
     .addCase(rootActions.validateBasket.success, (state, { payload }) => {
       const { validateBasket: answer, carried } = payload
       state.basket = keepUnchangedLines(answer.basket, current(state).basket)
