@@ -3,6 +3,7 @@ import { getCustomerToken } from '#/services/customer/customerToken'
 import { navigate, navigationRef } from '#/services/routing/navigationRef'
 import { phone } from '#test/phone'
 import { renderInApp } from '#test/renderInApp'
+import { signedInAs } from '#test/renderSignedIn'
 import { runInPage } from '#test/runInPage'
 import { webPage } from '#test/webPage'
 import { previousRoute } from './login/useAuthPreviousRoutes'
@@ -13,7 +14,11 @@ const page = webPage('webview-login')
 const currentRoute = () => navigationRef.getCurrentRoute()?.name
 
 async function goToLogin(flags = {}, params?: LoginParams) {
-  const app = await renderInApp(null, { flags: { customers: true, ...flags }, scenes: { login: LoginScene } })
+  const app = await renderInApp(null, {
+    flags: { customers: true, ...flags },
+    scenes: { login: LoginScene },
+    otherRoutes: ['menuTabNavigator'],
+  })
   await act(async () => navigate('login', params))
   return app
 }
@@ -39,6 +44,15 @@ test.each([
 test('it closes at once where there are no accounts', async () => {
   await goToLogin({ customers: false })
   expect(currentRoute()).toBe('subject')
+})
+
+test('it closes under the menu when the customer signs in from there', async () => {
+  const app = await openLogin()
+  await act(async () => navigate('menuTabNavigator'))
+  await act(() => signedInAs()(app))
+
+  await waitFor(() => expect(navigationRef.getRootState()?.routes).toHaveLength(2))
+  expect(currentRoute()).toBe('menuTabNavigator')
 })
 
 test("a provider's token reaches only the site, whose own token then signs in with that provider", async () => {

@@ -7,8 +7,10 @@ import { TopBarPage } from '#/packages/ubo-ux'
 import type { NavigationState, WebViewHandle } from '#/platform/web-view/types'
 import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
 import { AuthConstants, type AuthState } from '#/services/customer/AuthConstants'
+import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useCountryConfig } from '#/services/market/ConfigContext'
+import { closeOneScreen } from '#/services/routing/closeOneScreen'
 import { useVantarosTheme } from '#/theme/useVantarosTheme'
 import { loginAddress } from './login/loginAddresses'
 import { useIsLegalPage } from './login/useIsLegalPage'
@@ -31,6 +33,7 @@ export function LoginScene() {
   const { backgroundColor } = useVantarosTheme().colours
   const { WEB_UBO_URL } = useCountryConfig()
   const hasAccounts = useFeatureBool('customers')
+  const { isLoggedIn } = useCustomerAuth()
   const isUniversal = useFeatureBool('UniversalAuthentication')
 
   const webView = useRef<WebViewHandle>(null)
@@ -41,6 +44,11 @@ export function LoginScene() {
   useEffect(() => {
     if (!hasAccounts) navigation.goBack()
   }, [hasAccounts, navigation])
+
+  // A link can open the menu over this page, and the customer then signs in from there.
+  useEffect(() => {
+    if (isLoggedIn && !navigation.isFocused()) closeOneScreen(navigation)
+  }, [isLoggedIn, navigation])
 
   function handleBack(): boolean {
     // A link's screens can open above this one.
