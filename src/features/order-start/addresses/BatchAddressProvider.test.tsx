@@ -2,6 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
 import { rootActions } from '#/state/rootActions'
+import { phone } from '#test/phone'
 import { renderInApp } from '#test/renderInApp'
 import { signedInAs } from '#test/renderSignedIn'
 import { BatchAddressProvider } from './BatchAddressProvider'
@@ -13,6 +14,8 @@ const saved = (streetName: string, suburb: string, postCode: string): StoredCust
   storeNo: 1,
   saved: true,
 })
+
+type Prepare = NonNullable<NonNullable<Parameters<typeof renderInApp>[1]>['prepare']>
 
 const WATTLE = saved('Wattle Street', 'Harbourside', '2000')
 const UNDELIVERABLE = saved('Dusty Creek Road', 'Farflung', '2880')
@@ -28,22 +31,47 @@ function Offered() {
 
 const offered = () => screen.queryAllByText(/ from /).flatMap((line) => line.children)
 
-async function renderValidated(recent?: StoredCustomerAddress) {
-  const app = await renderInApp(
+const VALIDATED = ['Wattle Street from 1001', 'Banksia Avenue from 1002']
+
+async function renderOffered(prepareMore?: Prepare) {
+  return renderInApp(
     <BatchAddressProvider>
       <Offered />
     </BatchAddressProvider>,
     {
       async prepare({ store, sandbox }) {
         await signedInAs()({ store, sandbox })
-        if (recent) store.dispatch(rootActions.addCustomerAddress(recent))
+        await prepareMore?.({ store, sandbox })
         store.dispatch(rootActions.addCustomerStoredAddresses([WATTLE, UNDELIVERABLE, BANKSIA]))
       },
     },
   )
-  await waitFor(() => expect(offered()).toEqual(['Wattle Street from 1001', 'Banksia Avenue from 1002']))
+}
+
+async function renderValidated(recent?: StoredCustomerAddress) {
+  const app = await renderOffered(({ store }) => {
+    if (recent) store.dispatch(rootActions.addCustomerAddress(recent))
+  })
+  await waitFor(() => expect(offered()).toEqual(VALIDATED))
   return app
 }
+
+test.each<[string, (app: Parameters<Prepare>[0]) => void]>([
+  ['the connection is there', ({ store }) => void store.dispatch(rootActions.setHasInternetConnected(true))],
+  ['the customer comes back', () => phone.setAppState('active')],
+])('a validation that failed at launch is made again when %s', async (_, comeBack) => {
+  const app = await renderOffered(({ store, sandbox }) => {
+    store.dispatch(rootActions.setHasInternetConnected(false))
+    sandbox.fail('deliverySearch', { error: 'Out of service' })
+  })
+  await waitFor(() =>
+    expect(JSON.stringify(app.sandbox.events())).toContain('Error in useBatchAddressSearch'),
+  )
+
+  app.sandbox.restore()
+  act(() => comeBack(app))
+  await waitFor(() => expect(offered()).toEqual(VALIDATED))
+})
 
 test('a failed validation is reported and keeps the last list', async () => {
   const { store, sandbox } = await renderValidated()
