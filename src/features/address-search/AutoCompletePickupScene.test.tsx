@@ -35,6 +35,18 @@ test('a choice whose store is slow ends when the customer types on', async () =>
   expect(navigationRef.getCurrentRoute()?.name).toBe('subject')
 })
 
+test('a chosen store that cannot be loaded is reported, and can be chosen again', async () => {
+  const { sandbox } = await open()
+  await pickPrediction('Northgate', /Northgate/)
+  sandbox.fail('store', { error: 'Out of service' })
+  await press(/Vantaro's Northgate/)
+  await screen.findByText('Something went wrong, please try again')
+
+  sandbox.restore()
+  await press(/Vantaro's Northgate/)
+  await expectRoute('timedOrder')
+})
+
 test('a retry shows one spinner', async () => {
   const { sandbox } = await open()
   sandbox.fail('pickupSearchStore', { status: 400 })

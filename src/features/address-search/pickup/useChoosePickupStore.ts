@@ -1,3 +1,4 @@
+import { useStoreFetchError } from '#/features/order-start/stores/useStoreFetchError'
 import { useStoreSelect } from '#/features/order-start/stores/useStoreSelect'
 import type { StartTurn } from '#/packages/address-feature/core/useLatestTurn'
 import { useReportCheckout } from '#/reporting/reports/useReportCheckout'
@@ -9,6 +10,7 @@ import type { PickupStoreLine } from '../stores/pickupStoreLines'
 export function useChoosePickupStore(startPick: StartTurn, onCompletePickup?: (storeNo: number) => void) {
   const dispatch = useAppDispatch()
   const { getStore } = useStoreSelect()
+  const showStoreFetchError = useStoreFetchError()
   const { reportStoreSelected } = useReportCheckout()
 
   return async ({ additionalData }: PickupStoreLine) => {
@@ -18,9 +20,10 @@ export function useChoosePickupStore(startPick: StartTurn, onCompletePickup?: (s
     dispatch(rootActions.savePickupStoreLocationId(locationId))
 
     const outcome = await getStore(additionalData?.storeNo ?? 0, undefined, locationId)
-    if (!isLatest() || !outcome?.data || !onCompletePickup) return
+    if (!isLatest() || !outcome) return
+    if (!outcome.data) return showStoreFetchError()
     dispatch(rootActions.setStore(outcome.data))
     reportStoreSelected(outcome.data.storeNo)
-    onCompletePickup(outcome.data.storeNo)
+    onCompletePickup?.(outcome.data.storeNo)
   }
 }
