@@ -43,6 +43,16 @@ test("a host that never answers holds up home's texts and those of later screens
   expect(['home', 'menu'].map((namespace) => translator.hasLoadedNamespace(namespace))).toEqual([true, true])
 })
 
+test('whoever needs one namespace does not wait for another', async () => {
+  sandbox.hold(`${HOST}/en-AU/tracker`)
+  void translator.loadNamespaces('tracker')
+  const onLoaded = jest.fn()
+  void translator.loadNamespaces('more').then(onLoaded)
+  await pass(1000)
+
+  expect(onLoaded).toHaveBeenCalled()
+})
+
 test('no file times out while it queues for a slow host', async () => {
   sandbox.delay(HOST, 4000)
   sendFiveAtATime()

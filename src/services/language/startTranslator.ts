@@ -51,8 +51,8 @@ function getTranslationConfig(language: string, market: string): InitOptions {
     nsSeparator: ':',
     interpolation: { escapeValue: false },
     backend: translationLoaders(missedFiles),
-    // All at once, for the culture and its bare language. By default i18next reads ten at a time.
-    maxParallelReads: 2 * TranslationNamespaces.length,
+    // By default i18next reads ten at a time, so a silent host would hold up the others for a time-out each.
+    maxParallelReads: Infinity,
     initAsync: false,
     debug: settings.DEBUG_TRANSLATIONS,
     saveMissing: settings.ENVIRONMENT === 'DEV',
