@@ -1,5 +1,5 @@
 import type { Sandbox } from '../sandbox/createSandbox'
-import { openCheckout } from './support/checkoutSteps'
+import { enterDetails, openCheckout, payWith } from './support/checkoutSteps'
 import { expect, test } from './support/fixture'
 import { addFromCard, openCategory } from './support/menuSteps'
 import { startPickupOrder } from './support/orderSteps'
@@ -55,4 +55,56 @@ test('a forced upgrade does not wait for its texts', async ({ page, sandbox }) =
   await page.goto('/')
 
   await expect(page.getByRole('button', { name: 'Update on Google Play' })).toBeVisible()
+})
+
+test('a screen waits for its own texts alone, and for all of them', async ({ page, sandbox }) => {
+  // A culture's file holds only what its language's does not say.
+  sandbox.fail('/translations/en-AU', { body: '{"Market":"Australia"}' })
+  holdTexts(sandbox, 'menu')
+  const releaseTexts = holdTexts(sandbox, 'store-search')
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Pick Up' }).click()
+  await expect(page.getByRole('progressbar')).toBeVisible()
+  releaseTexts()
+
+  await page.getByRole('searchbox', { name: 'Search by Suburb or Postcode' }).fill('Harbourside')
+  await expect(page.getByRole('button', { name: /^Harbourside/ }).first()).toBeVisible()
+})
+
+test('an outage shows that its texts are on their way', async ({ page, device, sandbox }) => {
+  const releaseTexts = holdTexts(sandbox, 'validation')
+  await page.goto('/')
+  await expect(page.getByRole('button', { name: 'Pick Up' })).toBeVisible()
+  sandbox.setFlags({ 'oops-all': true })
+  await device.sendToBackground()
+  await device.bringToForeground()
+  await expect(page.getByRole('progressbar')).toBeVisible()
+  releaseTexts()
+
+  await expect(page.getByRole('heading', { name: 'Sorry about this' })).toBeVisible()
+})
+
+test('a payment cannot be left while its restored checkout waits for texts', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  await startPickupOrder(page)
+  await openCategory(page, 'Sides')
+  await addFromCard(page, 'Garlic Bread')
+  await openCheckout(page)
+  await enterDetails(device, 'Ann')
+  await payWith(device, 'Bank')
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('NAVIGATION_STATE'))).toContain('"paying"')
+  await page.evaluate(() => {
+    for (const key of Object.keys(localStorage)) if (key.startsWith('translations:')) delete localStorage[key]
+  })
+  const releaseTexts = holdTexts(sandbox, 'checkout')
+  await page.reload()
+  await expect(page.getByRole('progressbar')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'back' })).toBeHidden()
+  await device.pressBack()
+  releaseTexts()
+
+  await expect(page.getByTestId('webview-checkout')).toBeVisible()
 })

@@ -13,6 +13,7 @@ import { canExit } from './canExit'
 import { withErrorHandlerScreen } from './error/withErrorHandlerScreen'
 import { FEATURE_FLAG_HEADER, pageHeader } from './headers/pageHeader'
 import { DOCUMENT_TITLE, NO_HEADER } from './navigatorOptions'
+import { TextsBoundary } from './TextsBoundary'
 
 type OopsRoutes = Record<'oopsScreen' | 'debugScreen' | 'featureFlag' | 'webDetour', undefined>
 
@@ -21,7 +22,10 @@ const { Navigator, Screen } = createNativeStackNavigator<OopsRoutes>()
 const DEBUG_HEADER = pageHeader({ trackingId: 'debug-view-header', testID: 'debug-screen', title: 'Debug' })
 
 const OopsStack = withErrorHandlerScreen(() => (
-  <Navigator UNSTABLE_router={stackRouter()}>
+  <Navigator
+    screenLayout={({ children }) => <TextsBoundary>{children}</TextsBoundary>}
+    UNSTABLE_router={stackRouter()}
+  >
     <Screen name="oopsScreen" component={OopsScreen} options={NO_HEADER} />
     <Screen name="debugScreen" getComponent={() => DebugScreen} options={DEBUG_HEADER} />
     <Screen name="featureFlag" getComponent={() => FeatureFlagScene} options={FEATURE_FLAG_HEADER} />

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native'
+import { useNavigation, useRoute } from '@react-navigation/native'
 import { type PropsWithChildren, Suspense } from 'react'
 import { Screen } from '#/components/screen/Screen'
 import { PageSpinner } from '#/features/web-pages/PageSpinner'
@@ -17,7 +17,8 @@ export function TextsBoundary({ hasBars = true, children }: Props) {
 
 function WaitingPage() {
   const navigation = useNavigation()
-  const isPaying = paymentStage() !== undefined
+  // A restored checkout waits before the container can name its routes.
+  const isPaying = paymentStage(useRoute()) !== undefined
   const canLeave = navigation.canGoBack() && !isPaying
 
   return (

@@ -6,7 +6,7 @@ import { Touchable } from './Touchable'
 type Props = { onClick?: () => void; includePadding?: boolean; accessibilityLabel?: string; testID?: string }
 
 export function ClearButton({ onClick, includePadding = true, accessibilityLabel, testID }: Props) {
-  const { t } = useTranslation('menu')
+  const { t } = useTranslation('menu', { useSuspense: false })
   const { colours, spacing } = useVantarosTheme()
 
   return (

@@ -13,7 +13,9 @@ export function checkoutRoute() {
 }
 
 /** The checkout keeps its stage in its route, where it ends with the screen and is restored with it. */
-export function paymentStage(): PaymentStage | undefined {
-  const params = checkoutRoute()?.params
+export function paymentStage(
+  route: { params?: object } | undefined = checkoutRoute(),
+): PaymentStage | undefined {
+  const params = route?.params
   return v.is(paymentParams, params) ? params.stage : undefined
 }
