@@ -224,6 +224,19 @@ test.describe('a payment return', () => {
     await expect(basketTotal(page)).toHaveText('$5.00')
   })
 
+  test('finds its order after the customer has left the checkout', async ({ page, device, sandbox }) => {
+    await answerElsewhere(device, sandbox)
+    await device.pressBack()
+    await expect(checkoutPage(device).getByRole('heading', { name: 'How will you pay?' })).toBeVisible()
+    await device.pressBack()
+    await expect(heading(page, 'My Details')).toBeVisible()
+    await device.pressBack()
+    await expect(page.getByTestId('webview-checkout')).toHaveCount(0)
+    await device.openLink(returnLink(basketIdIn(sandbox)))
+
+    await expectPaidOnce(page, device, sandbox)
+  })
+
   test('for another basket is not taken', async ({ device, sandbox }) => {
     await device.launchWithLink(returnLink('an-earlier-basket'))
     await enterDetails(device)
@@ -255,17 +268,23 @@ test.describe('a payment return', () => {
   })
 })
 
-test('a processing page that is never answered can be asked for again', async ({ page, device, sandbox }) => {
-  await page.clock.install()
-  sandbox.hold(PROCESSING, { times: 1 })
-  await payWith(device, 'Cash')
-  await expect(page.getByRole('button', { name: 'back' })).toBeHidden()
-  await page.clock.fastForward(30_000)
+for (const [name, path] of [
+  ['processing page', PROCESSING],
+  ['tracker', '/nativeAppTracker'],
+] as const) {
+  test(`a ${name} that is never answered can be asked for again`, async ({ page, device, sandbox }) => {
+    await page.clock.install()
+    sandbox.hold(path, { times: 1 })
+    await payWith(device, 'Cash')
+    await expect.poll(() => sandbox.requests(path)).toHaveLength(1)
+    await expect(page.getByRole('button', { name: 'back' })).toBeHidden()
+    await page.clock.fastForward(30_000)
 
-  await expect(page.getByRole('button', { name: 'back' })).toBeVisible()
-  await page.getByRole('button', { name: 'Try Again' }).click()
-  await expectPaidOnce(page, device, sandbox)
-})
+    await expect(page.getByRole('button', { name: 'back' })).toBeVisible()
+    await page.getByRole('button', { name: 'Try Again' }).click()
+    await expectPaidOnce(page, device, sandbox)
+  })
+}
 
 for (const [road, pay] of [
   ['paying', ({ device }) => payWith(device, 'Cash')],

@@ -117,13 +117,17 @@ for (const [road, address] of [
   })
 }
 
-test('the tracker ignores an outside page, and refuses site pages not made for the app', async ({
+test('a tracker is asked for again, ignores an outside page, and refuses site pages not made for the app', async ({
   page,
   device,
 }) => {
   await completeCheckout(page, device)
   await page.getByRole('button', { name: 'New Order' }).click()
+  await device.goOffline()
   await page.getByRole('button', { name: 'View Last Order' }).click()
+  await expect(page.getByTestId('payment-webview-load-error')).toBeVisible()
+  await device.goOnline()
+  await page.getByRole('button', { name: 'Try Again' }).click()
   const tracker = device.webView('webview-tracker')
   await expect(tracker.locator('#total')).toHaveText('$5.00')
 

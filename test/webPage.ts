@@ -43,7 +43,7 @@ export function webPage(testId: string) {
         navigationType: 'other',
         ...state,
       }),
-    finishLoading: () => raise('onLoadEnd', {}),
+    finishLoading: (url = props().source.uri) => raise('onLoadEnd', { nativeEvent: { url } }),
     fail: (error: Partial<LoadError> = {}) =>
       raise('onError', {
         nativeEvent: {

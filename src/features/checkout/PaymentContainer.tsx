@@ -52,9 +52,10 @@ export function PaymentContainer() {
     return isFocused
   }
 
-  const { awaitedPage, hasFailed = false, url } = progress
-  // Until the awaited page is there, the one before it shows, which may be the form that has just been paid with.
-  const isOutdated = awaitedPage === 'loading' && !hasFailed && url !== undefined
+  const hasFailed = progress.page === 'failed'
+  // Until the next page is there, the one before it shows, which may be the form that has just been paid with.
+  const isOutdated =
+    progress.page === 'loading' && progress.step !== 'processing' && progress.url !== undefined
 
   return (
     <Screen
@@ -76,7 +77,7 @@ export function PaymentContainer() {
             onNavigationStateChange={onLinkPressed}
             onError={handleLoadError}
             onHttpError={handleHttpError}
-            onLoadEnd={() => advance({ type: 'load-ended' })}
+            onLoadEnd={(url) => advance({ type: 'load-ended', url })}
             renderError={() => <View />}
           />
         </View>

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { markOneTimeRouteAsShown } from '#/features/prompts/oneTimeRoutes'
 import { navigate, navigationRef, resetRoot } from '#/services/routing/navigationRef'
+import { paymentStage } from '#/services/routing/paymentStage'
 import { rootActions } from '#/state/rootActions'
 import { reveals } from '#test/hostileInput'
 import { phone } from '#test/phone'
@@ -192,8 +193,10 @@ async function visitBank() {
 
 async function followRedirect() {
   await page.requestLoad(PROCESSING)
-  // Android still tells how the page that is being left has finished.
+  // Android still tells how the page that is being left has finished, and the redirect that we have corrected.
   await page.navigate({ url: OUTSIDE, canGoBack: true })
+  await page.finishLoading(OUTSIDE)
+  await page.finishLoading(PROCESSING)
 }
 
 test.each([
@@ -214,6 +217,18 @@ test.each([
   await failPayment()
   pressBack()
   expect(commands()).toEqual(['goBack', 'goBack'])
+})
+
+test('a refused payment can be left once its page has failed to go on', async () => {
+  await openCheckout()
+  jest.useFakeTimers()
+  await page.post('processing')
+  await failPayment()
+  expect(backButton()).toBeNull()
+
+  act(() => jest.advanceTimersByTime(30_000))
+  pressBack()
+  expect(currentRoute()).toBe('myOrder')
 })
 
 test('with no page to go back to, back leaves for the basket', async () => {
@@ -392,8 +407,10 @@ test('addresses that leave the app lose the bridge fragment, and nothing else', 
   expect(phone.openedUrls).toEqual([`${SITE}/about-us?from=app`, hosted, 'BEPGenApp://pay'])
 
   phone.unhandledSchemes = ['bepgenapp']
+  await page.post('payment')
   expect(await page.requestLoad('bepgenapp://pay')).toBe(false)
   expect(await screen.findByText(/Install the Payconiq app/)).toBeOnTheScreen()
+  expect(paymentStage()).toBeUndefined()
 })
 
 test('a bank that the site redirects to loads without the fragment that it inherits', async () => {
@@ -416,6 +433,9 @@ test('a payment app returns to the processing page alone, and a menu link ends a
   expect(page.source().uri).toContain(`${SITE}/nativeAppCheckout/processing?result=ok#`)
 
   await page.post('tracker')
+  const tracker = page.source()
+  act(() => phone.openLink(RETURN_LINK))
+  expect(page.source()).toEqual(tracker)
   act(() => phone.openLink('vantaros://menu?vc=SAVE20'))
   expect(currentRoute()).toBe('home')
 })

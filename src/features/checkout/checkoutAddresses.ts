@@ -4,7 +4,7 @@ import { withoutFragment } from '#/features/web-pages/withoutFragment'
 import { settings } from '#/platform/settings'
 import { system } from '#/platform/system'
 import type { NavigationState } from '#/platform/web-view/types'
-import { paymentReturnPath } from './paymentReturn'
+import { paymentReturnPath, returningBaskets } from './paymentReturn'
 
 /** What every checkout page must be loaded with. `fragment` is the bridge fragment, "#" included. */
 export type AppData = { site: string; basketId: string; fragment: string }
@@ -46,7 +46,7 @@ function endingInBasketPart(address: string, data: AppData): string {
   return `${page}?${[...others, basketPart(data)].join('&')}`
 }
 
-export type Destination = 'outcome' | 'outside' | 'app'
+export type Destination = 'outcome' | 'site' | 'outside' | 'app'
 
 /** The site's page that says how a payment has ended, whichever of its checkouts the bank returns to. */
 const OUTCOME_PATH = /^\/(nativeAppCheckout|checkout)\/processing/
@@ -54,7 +54,7 @@ const NO_APP = /^(about|blob|content|data|file|javascript|mailto|sms|tel):/i
 
 /** Where an address takes the customer, as far as a payment is concerned. */
 export function destinationOf(address: string, { site }: AppData): Destination | undefined {
-  if (isOnSite(address, site)) return OUTCOME_PATH.test(new URL(address).pathname) ? 'outcome' : undefined
+  if (isOnSite(address, site)) return OUTCOME_PATH.test(new URL(address).pathname) ? 'outcome' : 'site'
   if (/^https?:/i.test(address) && !needsSystemBrowser(address)) return 'outside'
   return NO_APP.test(address) ? undefined : 'app'
 }
@@ -119,8 +119,6 @@ export function isRestoredPaymentPage(page: NavigationState, data: AppData): boo
 export function paymentReturnAddress(link: string, data: AppData): string | undefined {
   const path = paymentReturnPath(link)
   if (path === undefined) return undefined
-  const address = withFragment(data.site + path, data)
-  // The site may go by any of them.
-  const basketIds = new URL(address).searchParams.getAll('basketId')
-  return basketIds.every((id) => id === data.basketId) ? address : undefined
+  const isThisBasket = returningBaskets(link).every((id) => id === data.basketId)
+  return isThisBasket ? withFragment(data.site + path, data) : undefined
 }

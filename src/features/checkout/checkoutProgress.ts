@@ -31,22 +31,18 @@ export type CheckoutProgress = {
   title: string
   /** Whose move the payment waits for. A bank can be given up, to pay otherwise; the site cannot. */
   turn: 'customer' | 'bank' | 'site'
-  /** A page that has yet to speak: it is still loading, or has loaded without a word. */
-  awaitedPage?: 'loading' | 'silent'
+  /** Why the page has not named its step: it is loading, has loaded without a word or not at all, or is a bank's. */
+  page?: 'loading' | 'silent' | 'failed' | 'outside'
   url?: string
-  /** The page on show is not the site's, such as a bank's. */
-  isOutside?: boolean
   canGoBack?: boolean
-  /** The error view stands in for the page. */
-  hasFailed?: boolean
-  /** What to load when the customer tries again. Without it, that is what the app has asked for itself. */
-  retryUrl?: string
+  /** The page that was asked for last. Without it, that is the one that the app has asked for itself. */
+  askedUrl?: string
 }
 
 export type ProgressEvent =
   | { type: 'message'; text: string }
-  | { type: 'load-failed'; url: string }
-  | { type: 'payment-error' | 'card-submitted' | 'load-ended' | 'load-overdue' | 'load-again' }
+  | { type: 'load-ended' | 'load-failed' | 'load-again'; url: string }
+  | { type: 'payment-error' | 'card-submitted' | 'load-overdue' }
   | { type: 'load-requested'; url: string; destination?: Destination }
   | { type: 'moved'; page: NavigationState; destination?: Destination }
 
@@ -57,8 +53,7 @@ export const AWAITING_OUTCOME: CheckoutProgress = {
   step: 'payment',
   title: PAYMENT_TITLE,
   turn: 'site',
-  awaitedPage: 'loading',
-  hasFailed: false,
+  page: 'loading',
 }
 
 const isStep = (text: string): text is Step => Object.hasOwn(keyTitleMap, text)
@@ -72,59 +67,70 @@ function afterMessage(progress: CheckoutProgress, text: string): CheckoutProgres
     step: text,
     title: keyTitleMap[text],
     turn: text === 'processing' ? 'site' : 'customer',
-    awaitedPage: undefined,
-    hasFailed: false,
+    page: undefined,
   }
 }
 
 type Heading = { url: string; destination?: Destination }
 
 function afterRequest(progress: CheckoutProgress, { url, destination }: Heading): CheckoutProgress {
-  if (destination === 'outcome' && progress.step !== 'tracker')
-    return { ...progress, ...AWAITING_OUTCOME, retryUrl: url }
-  const isChoosing = progress.turn === 'customer' && PAYING_STEPS.includes(progress.step)
+  const { step, turn } = progress
+  if (destination === 'outcome' && step !== 'tracker')
+    return { ...progress, ...AWAITING_OUTCOME, askedUrl: url }
+  // The processing page goes on by itself, to the tracker or back to the payment.
+  if (destination === 'site' && step === 'processing') return { ...progress, page: 'loading', askedUrl: url }
+  const isChoosing = turn === 'customer' && PAYING_STEPS.includes(step)
   return destination === 'app' && isChoosing ? { ...progress, turn: 'bank' } : progress
 }
 
 function afterMove(
   progress: CheckoutProgress,
-  { page, destination }: Extract<ProgressEvent, { type: 'moved' }>,
+  { page: { url, canGoBack, loading }, destination }: Extract<ProgressEvent, { type: 'moved' }>,
 ): CheckoutProgress {
-  const { url, canGoBack, loading } = page
   // Android announces a server's error page after its status, and the end of a page that is already being left.
   if (isSamePage(url, progress.url)) return { ...progress, canGoBack }
 
-  const isOutside = destination === 'outside'
-  const moved = { ...progress, url, isOutside, canGoBack, hasFailed: false }
-  if (isOutside && PAYING_STEPS.includes(progress.step))
-    return { ...moved, turn: 'bank', awaitedPage: undefined }
+  const { step, turn, page } = progress
+  const moved = { ...progress, url, canGoBack }
+  if (destination === 'outside')
+    return { ...moved, page: 'outside', turn: PAYING_STEPS.includes(step) ? 'bank' : turn }
+  if (turn === 'site') return { ...moved, askedUrl: url, page: page && 'loading' }
+  const left = { ...moved, page: undefined }
   // The load filter has not heard of a form that the bank's page posts.
-  return loading && progress.turn !== 'site' ? afterRequest(moved, { url, destination }) : moved
+  return loading ? afterRequest(left, { url, destination }) : left
 }
 
 export function checkoutProgress(progress: CheckoutProgress, event: ProgressEvent): CheckoutProgress {
+  const { page, askedUrl } = progress
   switch (event.type) {
     case 'message':
       return afterMessage(progress, event.text)
     case 'payment-error':
-      return { ...progress, turn: 'customer', awaitedPage: undefined }
+      return { ...progress, turn: 'customer', page: undefined }
     case 'card-submitted':
       // Only the site can take the card, and its page may have been left while the sheet was open.
-      return progress.isOutside ? progress : { ...progress, turn: 'site', awaitedPage: undefined }
+      return page === 'outside' ? progress : { ...progress, turn: 'site', page: undefined }
     case 'load-requested':
       return afterRequest(progress, event)
     case 'moved':
       return afterMove(progress, event)
     case 'load-ended':
-      return progress.awaitedPage ? { ...progress, awaitedPage: 'silent' } : progress
+      // Android also tells of the end of a load that was refused or overtaken, such as a bank's way back.
+      return page === 'loading' && event.url === (askedUrl ?? event.url)
+        ? { ...progress, page: 'silent' }
+        : progress
     case 'load-failed':
-      return { ...progress, url: event.url, retryUrl: event.url, hasFailed: true }
+      return { ...progress, url: event.url, askedUrl: event.url, page: 'failed' }
     case 'load-overdue':
-      return { ...progress, hasFailed: true }
+      return { ...progress, page: 'failed' }
     case 'load-again':
-      return { ...progress, awaitedPage: 'loading', hasFailed: false }
+      return { ...progress, askedUrl: event.url, page: 'loading' }
   }
 }
+
+/** Whether the site owes the customer a page, such as the payment step after a refusal. */
+export const isAwaitingPage = ({ step, turn, page }: CheckoutProgress) =>
+  page === 'loading' || (page === undefined && step === 'processing' && turn === 'customer')
 
 /** Hides the breadcrumb and stops the swipe gestures. */
 export const isLocked = ({ step, turn }: CheckoutProgress) => step === 'tracker' || turn === 'site'
@@ -135,10 +141,10 @@ export function stageOf({ step, turn }: CheckoutProgress): PaymentStage | undefi
 }
 
 export function backAction(progress: CheckoutProgress) {
-  const { step, title, turn, awaitedPage, canGoBack, hasFailed } = progress
+  const { step, title, turn, page, canGoBack } = progress
   // A processing page that has reported an error still goes on to the next step by itself.
   if (turn === 'site' || step === 'processing')
-    return hasFailed || awaitedPage === 'silent' ? 'previous-screen' : 'blocked'
+    return page === 'failed' || page === 'silent' ? 'previous-screen' : 'blocked'
   if (step === 'tracker') return 'new-order'
 
   const isFirstStep = title === MY_DETAILS_TITLE || title === TWO_TAP_CHECKOUT_TITLE

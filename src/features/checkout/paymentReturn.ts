@@ -11,3 +11,7 @@ export function paymentReturnPath(link: string): string | undefined {
   const path = PAYMENT_RETURN.exec(link)?.[1]
   return path && resolved(path).startsWith('/nativeAppCheckout/processing') ? path : undefined
 }
+
+/** The baskets that the link names. The site may go by any of them. */
+export const returningBaskets = (link: string) =>
+  new URL(paymentReturnPath(link) ?? '', 'https://payment').searchParams.getAll('basketId')

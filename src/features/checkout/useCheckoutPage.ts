@@ -28,7 +28,10 @@ import {
 import type { CheckoutProgress, ProgressEvent } from './checkoutProgress'
 
 /** Decides what the checkout's web view loads, on the way out to a payment service and on the way back. */
-export function useCheckoutPage({ retryUrl }: CheckoutProgress, advance: (event: ProgressEvent) => void) {
+export function useCheckoutPage(
+  { step, askedUrl }: CheckoutProgress,
+  advance: (event: ProgressEvent) => void,
+) {
   const { t } = useTranslation('checkout')
   const store = useAppStore()
   const { showSnackbar } = useSnackbar()
@@ -53,8 +56,9 @@ export function useCheckoutPage({ retryUrl }: CheckoutProgress, advance: (event:
   }
 
   async function openPayconiq(url: string) {
-    if (await links.canOpen(url).catch(() => false)) openOutside(url)
-    else showSnackbar({ type: 'error', message: t('PayConiqAppPrompt') })
+    if (await links.canOpen(url).catch(() => false)) return openOutside(url)
+    advance({ type: 'payment-error' })
+    showSnackbar({ type: 'error', message: t('PayConiqAppPrompt') })
   }
 
   function handleShouldStartLoad({ url }: LoadRequest): boolean {
@@ -81,7 +85,8 @@ export function useCheckoutPage({ retryUrl }: CheckoutProgress, advance: (event:
   const deepLinkingListener = useEffectEvent((link: string) => {
     store.dispatch(deepLinkActions.resetPaymentReturn())
     const address = paymentReturnAddress(link, data)
-    if (!address) return
+    // The page may have learnt of the payment by itself, and placed the order meanwhile.
+    if (!address || step === 'tracker') return
     load(address)
     announce(address)
   })
@@ -95,8 +100,9 @@ export function useCheckoutPage({ retryUrl }: CheckoutProgress, advance: (event:
   }, [store])
 
   function retry() {
-    advance({ type: 'load-again' })
-    load(retryAddress(retryUrl ?? source.uri, data))
+    const url = retryAddress(askedUrl ?? source.uri, data)
+    advance({ type: 'load-again', url })
+    load(url)
   }
 
   return { source, handleShouldStartLoad, onLinkPressed, retry, startOver: () => load(checkoutAddress(data)) }

@@ -4,13 +4,13 @@ import { useEffect, useReducer } from 'react'
 import { deepLinkActions } from '#/state/actions/deepLinkActions'
 import { useAppDispatch, useAppSelector } from '#/state/hooks'
 import { getPaymentReturn } from '#/state/selectors/deepLinkSelectors'
-import { AWAITING_OUTCOME, checkoutProgress, FIRST_STEP, stageOf } from './checkoutProgress'
+import { AWAITING_OUTCOME, checkoutProgress, FIRST_STEP, isAwaitingPage, stageOf } from './checkoutProgress'
 
 type Routes = Pick<ReactNavigation.RootParamList, 'payment'>
 
 const useKnownStage = () => useRoute<RouteProp<Routes, 'payment'>>().params?.stage
 
-const LONGEST_LOAD_MS = 30_000
+const LONGEST_WAIT_MS = 30_000
 
 /** For a checkout that opens in the middle of a payment: restored, or with a payment app's link still to be taken. */
 export function useHasPaymentBegun(): boolean {
@@ -33,13 +33,13 @@ export function useCheckoutProgress() {
     if (stage !== knownStage) navigation.setParams({ stage })
   }, [stage, knownStage, navigation])
 
-  const isLoading = progress.awaitedPage === 'loading' && !progress.hasFailed
+  const isWaiting = isAwaitingPage(progress)
   useEffect(() => {
-    if (!isLoading) return
+    if (!isWaiting) return
     // Android would wait for a silent server for ever. An answer that comes later still counts.
-    const timer = setTimeout(() => advance({ type: 'load-overdue' }), LONGEST_LOAD_MS)
+    const timer = setTimeout(() => advance({ type: 'load-overdue' }), LONGEST_WAIT_MS)
     return () => clearTimeout(timer)
-  }, [isLoading])
+  }, [isWaiting])
 
   // An earlier link may still be waiting for its store or its menu.
   useEffect(() => {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { StandardText } from '#/components/text/StandardText'
 import { Button } from '#/packages/ubo-ux'
 
-export function PageLoadError({ onRetry }: { onRetry?: () => void }) {
+export function PageLoadError({ onRetry }: { onRetry: () => void }) {
   const { t } = useTranslation('checkout')
   const { t: tOffline } = useTranslation('no-internet', { useSuspense: false })
 
@@ -16,15 +16,13 @@ export function PageLoadError({ onRetry }: { onRetry?: () => void }) {
         weight="semibold"
         style={styles.text}
       />
-      {onRetry && (
-        <Button
-          trackingId="payment-webview-retry"
-          type="primary"
-          size="large"
-          label={tOffline('NoInternetTryAgainButton', 'Try Again')}
-          onPress={onRetry}
-        />
-      )}
+      <Button
+        trackingId="payment-webview-retry"
+        type="primary"
+        size="large"
+        label={tOffline('NoInternetTryAgainButton', 'Try Again')}
+        onPress={onRetry}
+      />
     </View>
   )
 }

@@ -34,6 +34,7 @@ export function TrackerContainer({ order, fromDeepLink }: TrackerParams) {
   const isFocused = useIsFocused()
   const webView = useRef<WebViewHandle>(null)
   const [canGoBack, setCanGoBack] = useState(false)
+  const [attempt, setAttempt] = useState(0)
   useOrderActivity(order)
   useCloseUnderMenu()
 
@@ -77,6 +78,7 @@ export function TrackerContainer({ order, fromDeepLink }: TrackerParams) {
         aria-label={t(TRACKER_TITLE, 'Order Placed')}
         source={{
           uri: `${WEB_UBO_URL}/nativeAppTracker?order=${encodeURIComponent(order ?? '')}${fragment}`,
+          attempt,
         }}
         loadingTestID="tracker-container-webview-loading"
         opensAdvertLinks
@@ -84,7 +86,7 @@ export function TrackerContainer({ order, fromDeepLink }: TrackerParams) {
         onMessage={handleMessage}
         onNavigationStateChange={followPage}
         onError={reportWebViewError('FailToOpenWebView.Tracker')}
-        renderError={() => <PageLoadError />}
+        renderError={() => <PageLoadError onRetry={() => setAttempt(attempt + 1)} />}
       />
     </Screen>
   )

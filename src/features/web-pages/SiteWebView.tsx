@@ -63,9 +63,9 @@ export function SiteWebView({
     onMessage?.(data)
   }
 
-  function endLoad() {
+  function endLoad(url: string) {
     setHasLoaded(true)
-    onLoadEnd?.()
+    onLoadEnd?.(url)
   }
 
   return (

@@ -196,7 +196,7 @@ export class FrameView implements WebViewHandle {
   }
 
   private finish() {
-    this.props().onLoadEnd?.()
+    this.props().onLoadEnd?.(this.current.url)
     this.report(this.shown, false)
   }
 
@@ -221,7 +221,7 @@ export class FrameView implements WebViewHandle {
   private fail(code: number, description: string) {
     this.setFailed(true)
     this.props().onError?.({ url: this.current.url, domain: 'net', code, description })
-    this.props().onLoadEnd?.()
+    this.props().onLoadEnd?.(this.current.url)
   }
 
   private report({ entries, navigationType }: Load, loading: boolean) {

@@ -6,6 +6,7 @@ import { webPage } from '#test/webPage'
 
 const HOME = 'https://order.example/menu'
 const OFFERS = 'https://order.example/offers'
+const BANK_APP = 'bankapp://approve'
 const REFUSED = 'https://order.example/refused'
 const page = webPage('page')
 
@@ -21,20 +22,41 @@ test.each([
   expect(onMessage).toHaveBeenCalledWith({ data: 'hello', origin })
 })
 
-test('a new attempt at the page on show reloads it on Android, which would ignore the source', async () => {
-  render(<WebView testID="page" source={{ uri: HOME }} />)
-  await page.navigate({ url: HOME })
-  screen.rerender(<WebView testID="page" source={{ uri: HOME, attempt: 1 }} />)
+test('Android, which ignores an address that it shows or still waits for, loads it all the same', async () => {
+  const showing = (uri: string, attempt = 0) => <WebView testID="page" source={{ uri, attempt }} />
+  render(showing(HOME))
+  await page.navigate({ url: OFFERS })
+  screen.rerender(showing(OFFERS))
   expect(phone.webViewCommands).toEqual(system.os === 'android' ? [['reload']] : [])
+
+  const view = screen.getByTestId('page')
+  screen.rerender(showing(OFFERS, 1))
+  expect(screen.getByTestId('page') === view).toBe(system.os === 'ios')
+})
+
+test('a failed load is reported under its own address', async () => {
+  const onError = jest.fn()
+  render(<WebView testID="page" source={{ uri: HOME }} onError={onError} />)
+  await page.navigate({ url: HOME })
+  await page.navigate({ url: OFFERS, loading: true })
+  await page.fail({ url: system.os === 'ios' ? HOME : OFFERS })
+  expect(onError).toHaveBeenCalledWith(expect.objectContaining({ url: OFFERS }))
 })
 
 test('a page that the system has ended goes on where it was, until another is asked for', async () => {
   const onNavigationStateChange = jest.fn()
   const showing = (uri: string, attempt = 0) => (
-    <WebView testID="page" source={{ uri, attempt }} onNavigationStateChange={onNavigationStateChange} />
+    <WebView
+      testID="page"
+      source={{ uri, attempt }}
+      shouldLoad={({ url }) => url !== BANK_APP}
+      onNavigationStateChange={onNavigationStateChange}
+    />
   )
   render(showing(HOME))
   await page.navigate({ url: OFFERS, canGoBack: true })
+  await page.requestLoad(BANK_APP)
+  if (system.os === 'android') await page.navigate({ url: BANK_APP })
   await page.endContentProcess()
   if (system.os === 'ios') {
     expect(phone.webViewCommands).toEqual([['reload']])
@@ -49,9 +71,15 @@ test('a page that the system has ended goes on where it was, until another is as
     screen.rerender(showing(uri))
     expect(page.source()).toEqual({ uri })
   }
-  await page.navigate({ url: OFFERS })
+  await page.navigate({ url: HOME })
+  await page.requestLoad(OFFERS)
   await page.endContentProcess()
+  expect(page.source()).toEqual({ uri: OFFERS })
   screen.rerender(showing(HOME, 1))
+  expect(page.source()).toMatchObject({ uri: HOME })
+
+  // Back from another app, the customer's link is heard before the news that the page has ended.
+  await page.endContentProcess()
   expect(page.source()).toMatchObject({ uri: HOME })
 })
 

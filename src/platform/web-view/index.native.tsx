@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { WebView as NativeWebView } from 'react-native-webview'
 import { system } from '#/platform/system'
 import { originOf } from './originOf'
-import type { NavigationState, WebViewProps } from './types'
+import type { LoadRequest, NavigationState, WebViewProps } from './types'
 import { useWebViewHandle } from './useWebViewHandle'
 
 // Any narrower list makes the library open other schemes itself, behind the load filter's back.
@@ -42,7 +42,10 @@ export function WebView({
   ...props
 }: WebViewProps) {
   const view = useRef<NativeWebView>(null)
+  /** Undefined until a page answers to the source that was given last. */
   const lastState = useRef<NavigationState>(undefined)
+  /** What the page has asked to load, until there is news of a page. */
+  const request = useRef<{ url: string; isAllowed: boolean }>(undefined)
   const [generation, setGeneration] = useState(0)
   const askedUri = source && 'uri' in source ? source.uri : undefined
   const uri = useApprovedUri(askedUri, shouldLoad)
@@ -54,8 +57,13 @@ export function WebView({
 
   // Android also ignores a source that it is already showing, even as an error page.
   useEffect(() => {
-    if (system.os === 'android' && askedUri === lastState.current?.url) view.current?.reload()
-  }, [askedUri, attempt])
+    if (system.os === 'android' && uri === lastState.current?.url) view.current?.reload()
+  }, [uri])
+
+  // The system may have ended the page before, and tell us only now that the customer is back with another address.
+  useEffect(() => {
+    lastState.current = undefined
+  }, [uri, attempt])
 
   useWebViewHandle(ref, view)
 
@@ -65,10 +73,25 @@ export function WebView({
   function replaceView() {
     setGeneration(generation + 1)
     if (lastState.current) {
-      resumeAt(lastState.current.url)
+      resumeAt(request.current?.isAllowed ? request.current.url : lastState.current.url)
       props.onNavigationStateChange?.({ ...lastState.current, canGoBack: false, canGoForward: false })
     }
     reportEnd()
+  }
+
+  function mayLoad({ url, isTopFrame }: LoadRequest): boolean {
+    const isAllowed = shouldLoad?.({ url, isTopFrame }) ?? true
+    if (isTopFrame !== false) request.current = { url, isAllowed }
+    return isAllowed
+  }
+
+  function follow(state: NavigationState) {
+    // Android announces the end of a refused load as if its page were on show.
+    const isRefused = request.current?.url === state.url && !request.current.isAllowed
+    request.current = undefined
+    if (system.os === 'android' && isRefused) return
+    lastState.current = state
+    props.onNavigationStateChange?.(state)
   }
 
   // A blank page loaded while the first address waits would stay in the view's history.
@@ -76,7 +99,8 @@ export function WebView({
 
   return (
     <NativeWebView
-      key={generation}
+      // Android would also ignore another attempt at an address that it still waits for.
+      key={system.os === 'android' ? `${generation} ${attempt}` : generation}
       ref={view}
       source={uri === undefined ? { html } : { uri: resumedUrl ?? uri, method }}
       aria-label={props['aria-label']}
@@ -89,16 +113,15 @@ export function WebView({
       enableApplePay={props.enableApplePay}
       sharedCookiesEnabled={props.sharedCookiesEnabled}
       injectedJavaScriptBeforeContentLoaded={props.startScript}
-      onShouldStartLoadWithRequest={({ url, isTopFrame }) => shouldLoad?.({ url, isTopFrame }) ?? true}
+      onShouldStartLoadWithRequest={mayLoad}
       onMessage={({ nativeEvent: { data, url } }) => props.onMessage?.({ data, origin: originOf(url) })}
-      onNavigationStateChange={(state) => {
-        lastState.current = state
-        props.onNavigationStateChange?.(state)
+      onNavigationStateChange={follow}
+      onLoadEnd={({ nativeEvent }) => props.onLoadEnd?.(nativeEvent.url)}
+      onError={({ nativeEvent: { url, domain, code, description } }) => {
+        // iOS names the page that the view has gone back to.
+        const failedUrl = system.os === 'ios' ? (lastState.current?.url ?? url) : url
+        props.onError?.({ url: failedUrl, domain, code, description })
       }}
-      onLoadEnd={() => props.onLoadEnd?.()}
-      onError={({ nativeEvent: { url, domain, code, description } }) =>
-        props.onError?.({ url, domain, code, description })
-      }
       onHttpError={({ nativeEvent: { url, statusCode, description } }) =>
         props.onHttpError?.({ url, domain: 'http', code: statusCode, description })
       }

@@ -53,8 +53,8 @@ export type WebViewProps = {
   shouldLoad?: (request: LoadRequest) => boolean
   onMessage?: (message: WebViewMessage) => void
   onNavigationStateChange?: (state: NavigationState) => void
-  /** After a load, whether it succeeded or failed. */
-  onLoadEnd?: () => void
+  /** After a load, whether it succeeded or failed. Android also ends one that was refused or overtaken. */
+  onLoadEnd?: (url: string) => void
   onError?: (error: LoadError) => void
   /** The page came with the status in `code`, 400 or above. It is shown, and its load ends, like any other. */
   onHttpError?: (error: LoadError) => void
