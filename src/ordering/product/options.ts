@@ -106,16 +106,20 @@ export function getOptionSlots(item: CustomisedItem): string[] {
   const edited = getEditedProductNonPizzaSauces(item)
   // A kept default can be among the added ones too, though not beside a twin that was removed.
   const others = included.filter((code) => !removed.includes(code)).reduce(withoutOne, edited)
-  // A menu card adds only what takes a removed one's place. It can be a second unit of one that is kept.
-  const required = included.slice(0, minOptions).filter((code) => removed.includes(code))
-  const added = edited.length <= removed.length && others.length < required.length ? edited : others
 
-  const filled = included.map((code) => {
-    if (!removed.includes(code)) return code
-    removed.splice(removed.indexOf(code), 1)
-    return added.shift() ?? NO_SAUCE
-  })
-  return times(maxOptions, (slot) => [...filled, ...added][slot] ?? NO_SAUCE)
+  function fillSlots(added: readonly string[]) {
+    const [gone, spare] = [[...removed], [...added]]
+    const filled = included.map((code) => {
+      if (!gone.includes(code)) return code
+      gone.splice(gone.indexOf(code), 1)
+      return spare.shift() ?? NO_SAUCE
+    })
+    return times(maxOptions, (slot) => [...filled, ...spare][slot] ?? NO_SAUCE)
+  }
+
+  const slots = fillSlots(others)
+  // No required slot is ever empty. If one seems to be, the added code was a second unit of a kept default.
+  return slots.slice(0, minOptions).includes(NO_SAUCE) ? fillSlots(edited) : slots
 }
 
 /** The item's option changes once its slots hold these codes. */

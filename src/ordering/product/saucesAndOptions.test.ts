@@ -18,6 +18,12 @@ import { mapMenuItemToSauceItemData } from './sauces'
 const codes = ({ elements }: ItemData) => elements.map(({ code }) => code)
 const withSauces = (sauces: string[], min = 1) => aProduct([aSize('L', { sauces, rule: { min } })])
 
+const toChanges = (changes: string[]) =>
+  changes.map((change) => {
+    const [action, code = ''] = change.split(' ')
+    return aChange(action === 'Add' ? 'Add' : 'Remove', code)
+  })
+
 test.each([
   [['TOMATO'], 0, ['TOMATO', 'no-sauce']],
   [['TOMATO'], 1, []],
@@ -87,11 +93,7 @@ test.each([
   ],
 ])('with A and B included, the changes %j fill the slots with %j', (changes, slots) => {
   const size = aSize('6', { options: ['A', 'B', 'C'], recipeOptions: { A: 1, B: 1 }, rule: { max: 3 } })
-  const options = changes.map((change) => {
-    const [action, code = ''] = change.split(' ')
-    return aChange(action === 'Add' ? 'Add' : 'Remove', code)
-  })
-  expect(getOptionSlots(aProduct([size], { changes: { options } }))).toEqual(slots)
+  expect(getOptionSlots(aProduct([size], { changes: { options: toChanges(changes) } }))).toEqual(slots)
 })
 
 test.each([
@@ -123,10 +125,13 @@ test.each([
   expect(getOptionSlots({ ...wings, changes: { options } }).sort()).toEqual([...slots].sort())
 })
 
-test('a required dip that a menu card swapped for the other included one shows twice', () => {
-  const size = aSize('6', { options: ['A', 'B'], recipeOptions: { A: 1, B: 1 }, rule: { min: 2, max: 2 } })
-  const options = [aChange('Add', 'B'), aChange('Remove', 'A')]
-  expect(getOptionSlots(aProduct([size], { changes: { options } }))).toEqual(['B', 'B'])
+test.each([
+  ['a menu card', 2, ['Add B', 'Remove A'], ['B', 'B']],
+  ['the product screen', 3, ['Remove A', 'Add C', 'Add B'], ['C', 'B', 'B']],
+])('no required slot is empty when %s has doubled an included dip', (_screen, count, changes, slots) => {
+  const rule = { min: count, max: count }
+  const size = aSize('6', { options: ['A', 'B', 'C'], recipeOptions: { A: 1, B: 1 }, rule })
+  expect(getOptionSlots(aProduct([size], { changes: { options: toChanges(changes) } }))).toEqual(slots)
 })
 
 test('an edited line fills the slots with single options first', () => {
