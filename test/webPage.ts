@@ -10,7 +10,8 @@ type NativeProps = {
 
 /** Plays the page inside the web view with this test id. */
 export function webPage(testId: string) {
-  const props = () => screen.getByTestId(testId, { includeHiddenElements: true }).props as NativeProps
+  const view = () => screen.getByTestId(testId, { includeHiddenElements: true })
+  const props = () => view().props as NativeProps
 
   async function raise(handler: `on${string}`, event: object) {
     let answer: unknown
@@ -21,6 +22,8 @@ export function webPage(testId: string) {
   }
 
   return {
+    /** Another one when the page has been loaded anew. */
+    view,
     source: () => props().source,
     startScript: () => props().injectedJavaScriptBeforeContentLoaded,
     injectedScripts: () =>
@@ -55,8 +58,8 @@ export function webPage(testId: string) {
         },
       }),
     /** The server answers the page with an error status, which the view shows like any other. */
-    answerWith: (statusCode: number) =>
-      raise('onHttpError', { nativeEvent: { url: props().source.uri, statusCode, description: '' } }),
+    answerWith: (statusCode: number, url = props().source.uri) =>
+      raise('onHttpError', { nativeEvent: { url, statusCode, description: '' } }),
     openWindow: (targetUrl: string) => raise('onOpenWindow', { nativeEvent: { targetUrl } }),
     endContentProcess: () =>
       raise(Platform.OS === 'android' ? 'onRenderProcessGone' : 'onContentProcessDidTerminate', {}),

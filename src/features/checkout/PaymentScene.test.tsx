@@ -227,6 +227,7 @@ test('a refused payment can be left once its page has failed to go on', async ()
   expect(backButton()).toBeNull()
 
   act(() => jest.advanceTimersByTime(30_000))
+  expect(screen.getByLabelText('Checkout')).toBeOnTheScreen()
   pressBack()
   expect(currentRoute()).toBe('myOrder')
 })
@@ -255,6 +256,21 @@ test('a page that failed is asked for anew, not by a reload, and covers the one 
 
   await page.post('processing')
   expect(screen.getByLabelText('Checkout')).toBeOnTheScreen()
+})
+
+test.each([
+  ['Try Again', () => fireEvent.press(screen.getByRole('button', { name: 'Try Again' }))],
+  ['a payment app’s link', () => act(() => phone.openLink(RETURN_LINK))],
+])('%s loads the processing page over the server’s error page, which the view shows', async (_, tryAgain) => {
+  await openCheckout()
+  await page.post('payment')
+  await page.navigate({ url: PROCESSING, loading: true })
+  await page.answerWith(503, PROCESSING)
+  const view = page.view()
+
+  tryAgain()
+  expect(page.source().uri).toContain(PROCESSING)
+  expect(page.view()).not.toBe(view)
 })
 
 type Store = Awaited<ReturnType<typeof openCheckout>>['store']
@@ -349,7 +365,8 @@ test('a submitted card cannot be left, with a swipe either, until the page says 
 
 test('signing in from the details step reloads it', async () => {
   const { rerender, basketId } = await openCheckout({ UniversalAuthentication: true })
-  const before = page.source().uri
+  const { uri } = page.source()
+  const view = page.view()
   await page.post('register')
   expect(navigationRef.getCurrentRoute()).toMatchObject({
     name: 'login',
@@ -358,7 +375,9 @@ test('signing in from the details step reloads it', async () => {
 
   rerender(checkout('secret'))
   act(() => navigate('payment'))
-  expect(page.source().uri).not.toBe(before)
+  expect(page.source().uri).not.toBe(uri)
+  // In the same view, an address of which only the fragment is new loads nothing.
+  expect(page.view()).not.toBe(view)
 })
 
 test('the details step reloads once the token of a sign-in has been read', async () => {
@@ -373,15 +392,14 @@ test('the details step reloads once the token of a sign-in has been read', async
 
 test('a checkout that opens in a session is loaded once, until the next person signs in', async () => {
   const { rerender } = await openCheckout({ UniversalAuthentication: true })
-  // Only a page that is loaded over another names it.
-  const loadedAnew = expect.objectContaining({ method: 'GET' }) as object
   rerender(null)
   rerender(checkout('secret'))
+  const view = page.view()
   rerender(checkout())
-  expect(page.source()).not.toEqual(loadedAnew)
+  expect(page.view()).toBe(view)
 
   rerender(checkout('another'))
-  expect(page.source()).toEqual(loadedAnew)
+  expect(page.view()).not.toBe(view)
 })
 
 test('signing in on the tracker hands the token to the site alone', async () => {

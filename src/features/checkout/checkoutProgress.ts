@@ -122,7 +122,8 @@ export function checkoutProgress(progress: CheckoutProgress, event: ProgressEven
     case 'load-failed':
       return { ...progress, url: event.url, askedUrl: event.url, page: 'failed' }
     case 'load-overdue':
-      return { ...progress, page: 'failed' }
+      // A page that has reported an error may be telling the customer why, so nothing covers it.
+      return { ...progress, page: page ? 'failed' : 'silent' }
     case 'load-again':
       return { ...progress, askedUrl: event.url, page: 'loading' }
   }

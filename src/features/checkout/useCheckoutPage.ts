@@ -28,10 +28,7 @@ import {
 import type { CheckoutProgress, ProgressEvent } from './checkoutProgress'
 
 /** Decides what the checkout's web view loads, on the way out to a payment service and on the way back. */
-export function useCheckoutPage(
-  { step, askedUrl }: CheckoutProgress,
-  advance: (event: ProgressEvent) => void,
-) {
+export function useCheckoutPage(progress: CheckoutProgress, advance: (event: ProgressEvent) => void) {
   const { t } = useTranslation('checkout')
   const store = useAppStore()
   const { showSnackbar } = useSnackbar()
@@ -46,9 +43,12 @@ export function useCheckoutPage(
   // Placing the order empties the basket; a derived address would reload the page and lose the tracker.
   const [source, setSource] = useState(() => ({ uri: checkoutAddress(data), attempt: 0 }))
 
-  /** A second try at paying comes back to the address that is already the source, and must load all the same. */
-  function load(uri: string) {
-    setSource((last) => ({ uri, attempt: last.attempt + Number(uri === last.uri) }))
+  /**
+   * A second try at paying comes back to the address that is already the source, and must load all the same. So must
+   * the page that has failed, which the view may still show, and one of which only the fragment is new.
+   */
+  function load(uri: string, isAnew = progress.page === 'failed') {
+    setSource((last) => ({ uri, attempt: last.attempt + Number(isAnew || uri === last.uri) }))
   }
 
   function announce(url: string) {
@@ -86,7 +86,7 @@ export function useCheckoutPage(
     store.dispatch(deepLinkActions.resetPaymentReturn())
     const address = paymentReturnAddress(link, data)
     // The page may have learnt of the payment by itself, and placed the order meanwhile.
-    if (!address || step === 'tracker') return
+    if (!address || progress.step === 'tracker') return
     load(address)
     announce(address)
   })
@@ -100,10 +100,12 @@ export function useCheckoutPage(
   }, [store])
 
   function retry() {
-    const url = retryAddress(askedUrl ?? source.uri, data)
+    const url = retryAddress(progress.askedUrl ?? source.uri, data)
     advance({ type: 'load-again', url })
     load(url)
   }
 
-  return { source, handleShouldStartLoad, onLinkPressed, retry, startOver: () => load(checkoutAddress(data)) }
+  const startOver = () => load(checkoutAddress(data), true)
+
+  return { source, handleShouldStartLoad, onLinkPressed, retry, startOver }
 }

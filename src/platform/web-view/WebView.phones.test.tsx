@@ -22,16 +22,23 @@ test.each([
   expect(onMessage).toHaveBeenCalledWith({ data: 'hello', origin })
 })
 
-test('Android, which ignores an address that it shows or still waits for, loads it all the same', async () => {
+test('an address that the view would ignore, because it shows or still waits for it, loads all the same', async () => {
   const showing = (uri: string, attempt = 0) => <WebView testID="page" source={{ uri, attempt }} />
   render(showing(HOME))
   await page.navigate({ url: OFFERS })
   screen.rerender(showing(OFFERS))
   expect(phone.webViewCommands).toEqual(system.os === 'android' ? [['reload']] : [])
 
-  const view = screen.getByTestId('page')
-  screen.rerender(showing(OFFERS, 1))
-  expect(screen.getByTestId('page') === view).toBe(system.os === 'ios')
+  for (const [uri, attempt] of [
+    [OFFERS, 1],
+    [HOME, 2],
+  ] as const) {
+    await page.navigate({ url: HOME })
+    const view = page.view()
+    screen.rerender(showing(uri, attempt))
+    expect(page.view()).not.toBe(view)
+  }
+  expect(phone.webViewCommands).toHaveLength(system.os === 'android' ? 1 : 0)
 })
 
 test('a failed load is reported under its own address', async () => {

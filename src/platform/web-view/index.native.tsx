@@ -9,22 +9,26 @@ import { useWebViewHandle } from './useWebViewHandle'
 // Any narrower list makes the library open other schemes itself, behind the load filter's back.
 const EVERY_ORIGIN = ['*']
 
+/** Without a `uri`, the source is a text. */
+type Address = { uri?: string; attempt: number }
+
 /** Android loads a source without asking the filter, so there an address waits until we have asked. */
-function useApprovedUri(uri: string | undefined, shouldLoad: WebViewProps['shouldLoad']) {
-  const [approved, setApproved] = useState<string>()
+function useApprovedAddress(asked: Address, shouldLoad: WebViewProps['shouldLoad']): Address {
+  const { uri, attempt } = asked
+  const [approved, setApproved] = useState<Address>({ attempt })
   const mustAsk = system.os === 'android' && shouldLoad !== undefined
   const ask = useEffectEvent((url: string) => {
-    if (shouldLoad?.({ url })) setApproved(url)
+    if (shouldLoad?.({ url })) setApproved(asked)
   })
   useEffect(() => {
     // eslint-disable-next-line react-hooks/set-state-in-effect -- the filter has effects, so a draw cannot ask it
     if (mustAsk && uri !== undefined) ask(uri)
-  }, [mustAsk, uri])
-  return mustAsk && uri !== undefined ? approved : uri
+  }, [mustAsk, uri, attempt])
+  return mustAsk && uri !== undefined ? approved : asked
 }
 
 /** Where Android ended the page. Its next view opens there, until another address or attempt is asked for. */
-function useResumedUrl(uri: string | undefined, attempt: number) {
+function useResumedUrl({ uri, attempt }: Address) {
   const asked = `${attempt} ${uri}`
   const [resumed, setResumed] = useState<{ asked: string; url: string }>()
   if (resumed && resumed.asked !== asked) setResumed(undefined)
@@ -47,23 +51,23 @@ export function WebView({
   /** What the page has asked to load, until there is news of a page. */
   const request = useRef<{ url: string; isAllowed: boolean }>(undefined)
   const [generation, setGeneration] = useState(0)
-  const askedUri = source && 'uri' in source ? source.uri : undefined
-  const uri = useApprovedUri(askedUri, shouldLoad)
   const html = source && 'html' in source ? source.html : ''
-  const attempt = source && 'uri' in source ? (source.attempt ?? 0) : 0
-  // The view ignores a source equal to its last, so every other attempt spells out the default method.
-  const method = attempt % 2 === 1 ? 'GET' : undefined
-  const [resumedUrl, resumeAt] = useResumedUrl(uri, attempt)
+  const asked: Address = source && 'uri' in source ? { attempt: 0, ...source } : { attempt: 0 }
+  const address = useApprovedAddress(asked, shouldLoad)
+  const { uri, attempt } = address
+  const [resumedUrl, resumeAt] = useResumedUrl(address)
 
-  // Android also ignores a source that it is already showing, even as an error page.
-  useEffect(() => {
-    if (system.os === 'android' && uri === lastState.current?.url) view.current?.reload()
-  }, [uri])
-
-  // The system may have ended the page before, and tell us only now that the customer is back with another address.
+  // A new attempt has a new view, which shows nothing yet.
   useEffect(() => {
     lastState.current = undefined
-  }, [uri, attempt])
+  }, [attempt])
+
+  useEffect(() => {
+    // Android ignores a source that it is already showing, even as an error page.
+    if (system.os === 'android' && uri === lastState.current?.url) view.current?.reload()
+    // The system may have ended the page before, and tell us only now that the customer is back with another address.
+    lastState.current = undefined
+  }, [uri])
 
   useWebViewHandle(ref, view)
 
@@ -95,14 +99,14 @@ export function WebView({
   }
 
   // A blank page loaded while the first address waits would stay in the view's history.
-  if (source && 'uri' in source && uri === undefined) return <View style={[styles.fill, style]} />
+  if (asked.uri !== undefined && uri === undefined) return <View style={[styles.fill, style]} />
 
   return (
     <NativeWebView
-      // Android would also ignore another attempt at an address that it still waits for.
-      key={system.os === 'android' ? `${generation} ${attempt}` : generation}
+      // A view ignores an address that it shows, even as an error page, or still waits for.
+      key={`${generation} ${attempt}`}
       ref={view}
-      source={uri === undefined ? { html } : { uri: resumedUrl ?? uri, method }}
+      source={uri === undefined ? { html } : { uri: resumedUrl ?? uri }}
       aria-label={props['aria-label']}
       testID={props.testID}
       containerStyle={style}
