@@ -176,6 +176,12 @@ test("a link to another store's product opens on that store's web menu", async (
   })
 })
 
+test("a link to a store's voucher shows the basket of that store's web menu", async ({ device, sandbox }) => {
+  sandbox.setFlags({ NativeAppMenuWebView: true })
+  await device.launchWithLink('vantaros://?storeNo=1006&vc=FREESIDE')
+  await expect(device.webView('menu-web-scene').getByText('Free Side')).toBeVisible()
+})
+
 test('the language changes at once, and lasts', async ({ page, device }) => {
   await device.set({ country: 'FR' })
   await page.addInitScript(() => {

@@ -39,8 +39,9 @@ export function MenuWebScene() {
   function raise(name: string, detail: object) {
     view.current?.injectJavaScript(pageEventScript(WEB_UBO_URL, name, detail))
   }
-  useNavigationEvents(raise, page)
-  useLinkEvents(raise, hasLoaded && page?.loading === false)
+  const isPageReady = hasLoaded && page?.loading === false
+  useNavigationEvents(raise, page, isPageReady)
+  useLinkEvents(raise, isPageReady)
   useBasketEvents(raise, page)
 
   /** The site moves between its pages without loading them, and drops the order from the address as it does. */

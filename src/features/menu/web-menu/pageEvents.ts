@@ -15,7 +15,11 @@ type Routes = { storeMenu: MenuWebParams | undefined }
 type Raise = (name: 'native-navigation' | 'native-basket-updated', detail: object) => void
 
 /** Steers the page: back to the menu on a press of its tab, and to the basket when a screen asks for that. */
-export function useNavigationEvents(raise: Raise, page: NavigationState | undefined): void {
+export function useNavigationEvents(
+  raise: Raise,
+  page: NavigationState | undefined,
+  isPageReady: boolean,
+): void {
   const navigation = useNavigation<BottomTabNavigationProp<Routes, 'storeMenu'>>()
   const { params } = useRoute<RouteProp<Routes>>()
   const { WEB_UBO_URL } = useCountryConfig()
@@ -30,9 +34,10 @@ export function useNavigationEvents(raise: Raise, page: NavigationState | undefi
     if (!page?.url.includes(`${WEB_UBO_URL}/basket`)) raise('native-navigation', { screen: 'basket' })
     navigation.setParams({ navigateToBasket: false })
   })
+  // A link can ask for the basket of an order that it has just started, whose page is still to load.
   useEffect(() => {
-    if (wantsBasket) showBasket()
-  }, [wantsBasket])
+    if (wantsBasket && isPageReady) showBasket()
+  }, [wantsBasket, isPageReady])
 }
 
 /** Hands a linked category or product to the page, once it listens. */
