@@ -13,7 +13,7 @@ import {
   untilSignedIn,
 } from './support/accountSteps'
 import { basketEntry, openBasket } from './support/basketSteps'
-import { completeCheckout, openCheckout } from './support/checkoutSteps'
+import { checkoutPage, completeCheckout, openCheckout } from './support/checkoutSteps'
 import type { Device } from './support/Device'
 import { expect, test } from './support/fixture'
 import { addFromCard, openCategory } from './support/menuSteps'
@@ -274,6 +274,25 @@ for (const [name, openLink] of Object.entries(PROFILE_LINKS)) {
     await expectSignedInAs(page, device, 'Sam Okafor')
   })
 }
+
+test('a voucher link closes the checkout behind an incomplete profile, and nothing else', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  sandbox.setFlags({ CustomerProfileCompletionScreen: true, UniversalAuthentication: true })
+  await startPickupOrder(page)
+  await openCategory(page, 'Sides')
+  await addFromCard(page, 'Garlic Bread')
+  await openCheckout(page)
+  await checkoutPage(device).getByRole('button', { name: 'Log in' }).click()
+  await signInOn(page, loginPage(device), 'sam@example.com')
+  await expect(profilePage(device).getByLabel('Email')).toHaveValue('sam@example.com')
+
+  await device.openLink('vantaros://?vc=FREESIDE')
+  await completeProfile(device)
+  await expect(basketEntry(page, 'Free Side')).toBeVisible()
+})
 
 test('deletes the account on the site, and signs out at once, whatever the backend answers', async ({
   page,

@@ -6,6 +6,7 @@ import { useUpsellOffers } from '#/features/basket/place-order/useUpsellOffers'
 import { useNavigateToBasket } from '#/features/product/useNavigateToBasket'
 import { useNewOrder } from '#/features/tracker/useNewOrder'
 import { isOneHourAgo } from '#/ordering/times/isOneHourAgo'
+import { closeOneScreen } from '#/services/routing/closeOneScreen'
 import { extractQueryParams } from '#/services/routing/extractQueryParams'
 import { useDeepLinkListener } from '#/services/routing/useDeepLinkListener'
 import { useAppSelector } from '#/state/hooks'
@@ -40,7 +41,8 @@ export function useCheckoutExits(progress: CheckoutProgress): () => void {
     const parameters = extractQueryParams(url)
     if (!MENU_PARAMETERS.some((name) => name in parameters)) return
     if (progress.title === TRACKER_TITLE) handleNewOrder()
-    else navigation.goBack()
+    // To go back would close the profile page that may cover this one, and so sign the customer out.
+    else closeOneScreen(navigation)
   })
 
   const actions = {
