@@ -71,6 +71,17 @@ async function startInSheet({ page, sandbox }: App, { serviceMethod }: Details) 
   await orderNowInSheet(page)
 }
 
+/** The store search that the sheet falls back to while the map service is down. */
+async function startInManualPickup({ page, sandbox }: App) {
+  sandbox.setFlags(HOME_SHEET_FLAGS)
+  sandbox.drop('/google')
+  await page.goto('/')
+  await sheetButton(page, 'Pick Up').click()
+  await openStoreSearchFromSearch(page)
+  await pickInManualPickup(page, 'Harbourside')
+  await orderNow(page)
+}
+
 async function editInSheet(page: Page, method: 'Pick Up' | 'Delivery', row: string) {
   await orderPill(page)
     .getByRole('button', { name: /Harbourside|Wattle/i })
@@ -246,13 +257,7 @@ test.describe('so does one that is given up on the very screens that the order b
 
   test('a pickup from the store search', async ({ page, device, sandbox }) => {
     const app = { page, device, sandbox }
-    sandbox.setFlags(HOME_SHEET_FLAGS)
-    sandbox.drop('/google')
-    await page.goto('/')
-    await sheetButton(page, 'Pick Up').click()
-    await openStoreSearchFromSearch(page)
-    await pickInManualPickup(page, 'Harbourside')
-    await orderNow(page)
+    await startInManualPickup(app)
     await addGarlicBread(page)
 
     await openManualPickup(app)
@@ -368,13 +373,7 @@ test.describe('a press chooses the service method again', () => {
 
   test('on a store that a delivery has covered', async ({ page, device, sandbox }) => {
     const app = { page, device, sandbox }
-    sandbox.setFlags(HOME_SHEET_FLAGS)
-    sandbox.drop('/google')
-    await page.goto('/')
-    await sheetButton(page, 'Pick Up').click()
-    await openStoreSearchFromSearch(page)
-    await pickInManualPickup(page, 'Harbourside')
-    await orderNow(page)
+    await startInManualPickup(app)
     sandbox.restore('/google')
     await editInSheet(page, 'Delivery', 'change-delivery-address')
     await choosePrediction(page, '12 Wattle Street')

@@ -25,6 +25,12 @@ async function returnAt(app: App, dayAndTime: string) {
 const now = (page: Page) => page.getByRole('button', { name: /^(Order )?Now$/ })
 const closed = (page: Page) => page.getByText(/^Closed now/)
 
+const openOrderDetails = (page: Page) =>
+  page
+    .getByTestId('order-detail-pill')
+    .getByRole('button', { name: /Harbourside/i })
+    .click()
+
 test.beforeEach(({ page }) => page.clock.install())
 
 const STEPS: Record<string, { flags: Record<string, boolean>; choose: typeof choosePickupStore }> = {
@@ -91,10 +97,7 @@ test('an order that expires leaves none of its steps in the home sheet', async (
 
   await choosePickupInSheet(page)
   await orderNowInSheet(page)
-  await page
-    .getByTestId('order-detail-pill')
-    .getByRole('button', { name: /Harbourside/i })
-    .click()
+  await openOrderDetails(page)
   await page.getByTestId('change-pickup-store').getByRole('button', { name: 'Edit' }).click()
   await expect(page.getByRole('searchbox')).toBeVisible()
   await returnAt(app, '06T19:00')
@@ -110,10 +113,7 @@ test('a running order cannot be moved to a time that has passed', async ({ page,
   await page.goto('/')
   await choosePickupInSheet(page)
   await orderNowInSheet(page)
-  await page
-    .getByTestId('order-detail-pill')
-    .getByRole('button', { name: /Harbourside/i })
-    .click()
+  await openOrderDetails(page)
   await editTime()
   await page.getByTestId('order-later-expander-button').click()
   await openTimes()
