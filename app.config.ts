@@ -17,6 +17,7 @@ import { APP_NAME } from './src/platform/settings/appName'
 import { LICENCE_FILES } from './src/platform/shipped-files/licenceFiles'
 import { SPLASH_COLOUR } from './src/platform/splash/splashColour'
 
+const LINK_SCHEME = 'vantaros'
 const PAYMENT_APP_SCHEMES = ['bepgenapp', 'line']
 
 /** Libraries declare these for calls that the app never makes. */
@@ -36,7 +37,7 @@ export default function appConfig({ config }: ConfigContext): ExpoConfig {
     slug: 'vantaros',
     version,
     // Deep links, returns from payment apps, and returns from the identity provider.
-    scheme: ['vantaros', 'vantarosmkt', 'vantaros.auth'],
+    scheme: [LINK_SCHEME, 'vantarosmkt', 'vantaros.auth'],
     orientation: 'portrait',
     userInterfaceStyle: 'light',
     icon: './res/assets/icon.png',
@@ -82,6 +83,8 @@ export default function appConfig({ config }: ConfigContext): ExpoConfig {
       ],
       ['expo-secure-store', { faceIDPermission: false }],
       ['expo-notifications', { icon: './res/assets/adaptive-icon.png' }],
+      // iOS 27 ends an app at launch that is built with its SDK and has no scenes.
+      ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     ],
   }
 
@@ -97,7 +100,8 @@ export default function appConfig({ config }: ConfigContext): ExpoConfig {
       withUrlQueries,
       {
         android: ['tel', 'mailto', 'market', ...PAYMENT_APP_SCHEMES],
-        ios: ['tel', 'mailto', 'itms-apps', 'app-prefs', ...PAYMENT_APP_SCHEMES],
+        // Our own too: Swrve opens a push's link only if iOS says that an app can.
+        ios: [LINK_SCHEME, 'tel', 'mailto', 'itms-apps', 'app-prefs', ...PAYMENT_APP_SCHEMES],
       },
     ],
   ])

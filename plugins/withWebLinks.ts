@@ -1,7 +1,9 @@
 import type { ConfigPlugin } from 'expo/config-plugins'
+import { LINK_TARGETS } from '../src/navigation/links/linkTarget'
 import type { CountryConfig } from '../src/platform/configuration-file/schema'
 
-const LINKED_PATHS = ['/tracker', '/login', '/pickup', '/delivery', '/review', '/menu']
+// A link to the menu opens no screen by itself: it brings a product, a category or a voucher.
+const LINKED_PATHS = [...LINK_TARGETS.flatMap(({ pieces }) => pieces), 'menu'].map((piece) => `/${piece}`)
 
 /** Claims links to the ordering sites. Each site must also name the app in its "/.well-known" files. */
 export const withWebLinks: ConfigPlugin<CountryConfig[]> = (config, markets) => {

@@ -1,7 +1,7 @@
 // In-memory doubles for the native modules, so that Jest runs the platform layer's phone side unchanged.
 import { createHash, randomBytes, randomFillSync, randomUUID } from 'node:crypto'
 import { createElement, useImperativeHandle, type Ref } from 'react'
-import { Alert, AppState, BackHandler, Linking, Networking, View } from 'react-native'
+import { Alert, AppState, BackHandler, Linking, Networking, Platform, View } from 'react-native'
 import sandboxConfiguration from '#config/config.json'
 import { NativeMap } from './nativeMap'
 import { phone, phoneListeners } from './phone'
@@ -50,7 +50,8 @@ Object.assign(AppState, {
 
 Object.assign(Linking, {
   addEventListener: (_: string, listener: () => void) => listen(phoneListeners.link, listener),
-  getInitialURL: async () => phone.launchLink,
+  // On iOS it names only what started the process, which a push's link never does.
+  getInitialURL: async () => (Platform.OS === 'android' ? phone.launchLink : null),
   canOpenURL: async (url: string) => isHandled(url),
   async openURL(url: string) {
     if (!isHandled(url)) throw new Error(`Could not open URL '${url}': No Activity found`)
@@ -130,6 +131,11 @@ double('expo-network', { getIpAddressAsync: async () => '127.0.0.1' })
 double('expo-localization', {
   getLocales: () => [{ languageTag: phone.language, regionCode: phone.country }],
   getCalendars: () => [{ timeZone: process.env.TZ }],
+})
+
+double('expo-linking', {
+  getLinkingURL: () => phone.launchLink,
+  clearInitialURL: () => void (Platform.OS === 'ios' && (phone.launchLink = null)),
 })
 
 double('expo-location', {

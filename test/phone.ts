@@ -1,4 +1,3 @@
-import { Platform } from 'react-native'
 import type { AlertButton } from '#/platform/alerts/types'
 import type { AppStatus } from '#/platform/app-state/types'
 
@@ -56,7 +55,7 @@ export const phone = {
   /** Gives whether the app handled the press. */
   pressBack: () => [...phoneListeners.back].reverse().some((listener) => listener()),
   openLink(url: string) {
-    if (Platform.OS === 'android') phone.launchLink = url
+    phone.launchLink = url
     for (const listener of [...phoneListeners.link]) listener({ url })
   },
   setAppState(status: AppStatus) {

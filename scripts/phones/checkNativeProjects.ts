@@ -14,6 +14,7 @@ const PREBUILD_INPUTS = [
   'modules',
   'plugins',
   'res',
+  'src/navigation/links/linkTarget.ts',
   'src/platform',
   'src/services/language/shipped',
 ]
@@ -36,6 +37,8 @@ const IN_EVERY_VARIANT: Expectations = {
     'NSLocationWhenInUseUsageDescription',
     'NSMotionUsageDescription',
     'NSPhotoLibraryUsageDescription',
+    '<string>EXExpoAppSceneDelegate</string>',
+    '<string>vantaros</string>\n      <string>tel</string>',
     { not: 'Allow $(PRODUCT_NAME)' },
   ],
   'android/app/build.gradle': ['"--require", file("../variant.js")'],
@@ -53,6 +56,7 @@ const IN_RELEASE: Expectations = {
   [MANIFEST]: [
     'AutoLogAppEventsEnabled" android:value="false"',
     'android:autoVerify="true"',
+    'android:pathPrefix="/store-search"',
     'SYSTEM_ALERT_WINDOW" tools:node="remove"',
     'com.swrve.sdk.SwrveFirebaseMessagingService" android:exported="false"',
     'com.google.firebase.MESSAGING_EVENT',

@@ -1,3 +1,4 @@
+import noop from 'lodash/noop'
 import once from 'lodash/once'
 import { showDialog } from '#/platform/simulator/dialogs'
 import { simulator } from '#/platform/simulator/simulator'
@@ -11,9 +12,7 @@ const takeLaunchLink = once(() => {
 })
 
 let newerLink: string | undefined
-simulator.on('link', (link) => {
-  if (simulator.state.os === 'android') newerLink = link
-})
+simulator.on('link', (link) => (newerLink = link))
 
 const isHandled = (url: string) =>
   !simulator.state.unhandledSchemes.some((scheme) => url.startsWith(`${scheme}:`))
@@ -23,6 +22,7 @@ const isDrivenByPerson = () => !navigator.webdriver
 
 export const links: Links = {
   launchLink: () => Promise.resolve(newerLink ?? takeLaunchLink()),
+  forgetLaunchLink: noop,
   subscribe: (listener) => simulator.on('link', listener),
   canOpen: (url) => Promise.resolve(isHandled(url)),
   open(url) {

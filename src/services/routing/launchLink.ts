@@ -3,14 +3,18 @@ import { links } from '#/platform/links'
 // The store lives exactly as long as one launch, so it stands for it.
 const launchesRouted = new WeakSet<object>()
 
+export const isLaunchRouted = (store: object) => launchesRouted.has(store)
+
 /**
  * The link that started the app, until the router has taken it. After an outage the navigation is mounted anew, and
- * the system still names that link, or on Android the latest one.
+ * the system still names that link, or the latest one.
  */
 export async function launchLink(store: object): Promise<string | null> {
-  return launchesRouted.has(store) ? null : links.launchLink()
+  return isLaunchRouted(store) ? null : links.launchLink().catch(() => null)
 }
 
+/** Also for each later link: iOS may start the screens anew in the same process, and would name it again. */
 export function markLaunchAsRouted(store: object): void {
   launchesRouted.add(store)
+  links.forgetLaunchLink()
 }

@@ -14,7 +14,7 @@ import { isDeeplinkAllowed, serviceMethodFromPath } from './startLinks'
 type LinkVerdict = { isAllowed: boolean; serviceMethod?: ServiceMethod }
 
 /** A refused link takes nothing back that an earlier one allowed. */
-function withLink(verdict: LinkVerdict, link: string | null | undefined): LinkVerdict {
+function withLink(verdict: LinkVerdict, link: string | null): LinkVerdict {
   if (!link) return { ...verdict, isAllowed: true }
   return isDeeplinkAllowed(link) ? { isAllowed: true, serviceMethod: serviceMethodFromPath(link) } : verdict
 }
@@ -34,7 +34,7 @@ export function useAllowedToUseLastOrder() {
 
   useEffect(() => {
     async function checkInitialUrl() {
-      const initialUrl = await launchLink(store).catch(() => undefined)
+      const initialUrl = await launchLink(store)
       setLink((verdict) => withLink(verdict, initialUrl))
       setIsLinkPending(false)
     }
