@@ -1,8 +1,9 @@
 import type {
   BasketHeaderInput,
   DeliverySuburbsQueryVariables,
-  KivDelivery,
+  KivEventInput,
   StoresAlternativeDistancesQueryVariables,
+  UpsertCustomer,
 } from '#/graphql/generated/types'
 import { reportableVariables } from './reportableVariables'
 
@@ -32,14 +33,23 @@ const oldModel: BasketHeaderInput = {
     address: { streetNo: '12', street: 'Wattle Street', suburb: null },
   },
 }
-const orderEvent: KivDelivery = {
-  instructions: 'Gate code 4711',
-  location: { display: '12 Wattle Street', type: 'PostalAddress' },
+const orderEvent: Partial<KivEventInput> = {
+  customer: { name: 'Ada', phone: { number: '0400 000 000', display: '0400 000 000' } },
+  delivery: {
+    instructions: 'Gate code 4711',
+    location: { display: '12 Wattle Street', type: 'PostalAddress' },
+  },
 }
 const distances: StoresAlternativeDistancesQueryVariables = {
   input: { storeNo: 1001, customerAddress: { streetNumber: '12', postalCode: '2000' } },
 }
 const suburbSearch: DeliverySuburbsQueryVariables = { name: 'Harb' }
+const account: UpsertCustomer = {
+  name: 'Ada',
+  email: 'ada@example.com',
+  phoneNumber: '0400 000 000',
+  addresses: [{ name: 'Home' }],
+}
 
 test.each<[string, object, object]>([
   [
@@ -83,9 +93,14 @@ test.each<[string, object, object]>([
     },
   ],
   [
-    "an order event's delivery",
-    { input: { delivery: orderEvent } },
-    { input: { delivery: { instructions: COVERED, location: { display: COVERED, type: 'PostalAddress' } } } },
+    'an order event',
+    { input: orderEvent },
+    {
+      input: {
+        customer: { name: COVERED, phone: COVERED },
+        delivery: { instructions: COVERED, location: { display: COVERED, type: 'PostalAddress' } },
+      },
+    },
   ],
   [
     'the way to another store',
@@ -98,6 +113,11 @@ test.each<[string, object, object]>([
     { streetName0: COVERED, unitNo0: null, postCode12: COVERED, culture: 'en-AU' },
   ],
   ['a search for a suburb', suburbSearch, { name: COVERED }],
-])('%s keeps its shape, and says nothing of where the customer lives', (_, variables, reported) => {
+  [
+    'a change of the account',
+    { input: account },
+    { input: { name: COVERED, email: COVERED, phoneNumber: COVERED, addresses: [{ name: 'Home' }] } },
+  ],
+])('%s keeps its shape, and says nothing of the customer or their home', (_, variables, reported) => {
   expect(reportableVariables(variables)).toEqual(reported)
 })

@@ -79,7 +79,7 @@ export const LDBooleanFeatureKeys = [
   'AutoCompleteDeliveryAddressUserManualAddressEntry', // Unrouted: typing what an address lacks
   'AutoCompleteDeliveryHideMaxCharacterError', // Autocomplete: no error for a long search without results
   'AutoCompleteDeliveryShowFallbackButtonWhenNoResults', // Autocomplete: offers the form sooner
-  'AutoCompleteDeliveryReportUserInteractions', // Logs each step of a delivery search
+  'AutoCompleteDeliveryReportUserInteractions', // Logs each step of a delivery search, with what was typed
   'AutoCompleteCurrentLocation', // The package's delivery search offers the device's position
   'DeliveryAddressSearch-ShowAdditionalFieldsCheckout', // Extra fields are asked for at checkout
   'DeliveryAddressSearch-ShowAdditionalFieldsOnConfirmAddress', // Extra fields on the confirmation

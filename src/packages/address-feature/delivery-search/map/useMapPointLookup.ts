@@ -53,7 +53,6 @@ export function useMapPointLookup(
       logErrorEvent(
         DeliverySearchErrorEventCodes.FailedToGetAddressByGeolocationUsingMap,
         `Failed to get address by geolocation using map. Error: ${errorCode}`,
-        point,
       )
       setCurrentError({ errorCode: GenericDeliverySearchErrorCodes.UnknownErrorContactSupport })
     }

@@ -37,7 +37,7 @@ export function useCurrentLocationAddress(
       logErrorEvent(
         DeliverySearchErrorEventCodes.FailedToGetAddressByGeolocation,
         `Failed to get nearby address by geolocation to display in delivery preview list. Reason: ${errorCode}`,
-        { currentLocation: location, errorCode },
+        { errorCode },
       )
     })
   })

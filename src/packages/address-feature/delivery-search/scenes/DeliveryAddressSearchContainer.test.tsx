@@ -7,8 +7,10 @@ import { renderSheet } from '#test/addressPackage'
 import { letThrough } from '#test/letThrough'
 import { tapMap } from '#test/mapView'
 import { banksiaAvenue, packageAddress, wattleStreet } from '#test/packageAddresses'
+import { phone } from '#test/phone'
 import { renderInApp } from '#test/renderInApp'
 import { signedInAs } from '#test/renderSignedIn'
+import type { Sandbox } from '../../../../../sandbox/createSandbox'
 import type { Address } from '../../core/address'
 import { mapAddressToStoredCustomerAddress } from '../../core/addressConverters'
 import { DeliveryAddressSearchSceneContainer } from './DeliveryAddressSearchSceneContainer'
@@ -206,6 +208,72 @@ test('the report of a malformed answer names the field and leaves out the addres
   const [event] = sandbox.events('UBO.MOBILE.Flow.AutoCompleteDelivery.Error.AddressSearchProvider')
   expect(JSON.stringify(event)).toContain('structured_formatting')
   expect(JSON.stringify(event)).not.toContain('Wattle')
+})
+
+describe('a failure is reported without the place that the customer looked for:', () => {
+  const PLACE = /wattle|banksia|latitude|"addressId/i
+
+  async function otherHouse() {
+    const query = 'components=country:AU&key=key&address=3 Banksia Avenue'
+    return (await fetch(`http://localhost:4100${GEOCODER}/json?${query}`)).text()
+  }
+
+  async function expectReport(sandbox: Sandbox, code: string) {
+    const name = `UBO.MOBILE.AutoCompleteDeliverySearch.AutoCompleteDeliverySearch.${code}`
+    await waitFor(() => expect(sandbox.events(name)).not.toEqual([]))
+    expect(JSON.stringify(sandbox.events())).not.toMatch(PLACE)
+    return sandbox.events(name)[0]?.properties
+  }
+
+  test('an address of the older form that is not found', async () => {
+    const { sandbox } = await openSearch([OWN_LIST], {
+      prepare({ store, sandbox: { fail } }) {
+        store.dispatch(rootActions.addCustomerAddress(mapAddressToStoredCustomerAddress(banksiaAvenue())))
+        fail(GEOCODER, { body: JSON.stringify({ results: [] }) })
+      },
+    })
+    await expectReport(sandbox, 'FailedToGetAddressByAddressLine')
+    await expectReport(sandbox, 'FailedToMigrateRecentCustomerAddressToDeliveryAddress')
+  })
+
+  test('a house for which the map service gives another', async () => {
+    const { sandbox } = await openSearch(
+      [OWN_LIST, 'ShowPreConfirmAddress', 'TriggerConfirmationForNotConfirmedAddress'],
+      { stored: [wattleStreet({ id: 'a' })] },
+    )
+    sandbox.fail(GEOCODER, { body: await otherHouse() })
+    await press(/Wattle/)
+    await press('Select Address')
+    const report = await expectReport(sandbox, 'FailedFindMatchingAddressFromSearchProvider')
+    expect(report?.invalidAttributes).toContain('streetNumber')
+  })
+
+  test('a point of the map', async () => {
+    const { sandbox } = await openSearch(['MapViewDefaultView'])
+    await choose('12 Wattle')
+    await see('Deliver Here')
+    sandbox.fail(GEOCODER, { status: 500 })
+    await tapMap('google-map', { latitude: -33.891, longitude: 151.221 })
+    await expectReport(sandbox, 'FailedToGetAddressByGeolocationUsingMap')
+  })
+
+  test('the position of the device', async () => {
+    phone.locationPermission = 'granted'
+    const { sandbox } = await openSearch([], {
+      prepare: (app) => {
+        app.sandbox.setFlags({ AutoCompleteCurrentLocation: true, 'location-services': true })
+        app.sandbox.fail(GEOCODER, { status: 500 })
+      },
+    })
+    await expectReport(sandbox, 'FailedToGetAddressByGeolocation')
+  })
+
+  test('a suggestion', async () => {
+    const { sandbox } = await openSearch([])
+    sandbox.fail('/google/maps/api/place/details', { status: 500 })
+    await choose('12 Wattle')
+    await expectReport(sandbox, 'FailedToGetAddressByProviderAddressId')
+  })
 })
 
 test('a stored address that never met the confirm card is confirmed first', async () => {

@@ -82,10 +82,10 @@ export function useDeliveryAddressPredictions({
   }
 
   function onSelectAddress(addressId: string) {
-    if (addressId) awaitPick(resolvePrediction(addressId, predictions), (answer) => choose(addressId, answer))
+    if (addressId) awaitPick(resolvePrediction(addressId, predictions), choose)
   }
 
-  function choose(addressId: string, { data: address, errorCode }: AddressSearchResult<Address>) {
+  function choose({ data: address, errorCode }: AddressSearchResult<Address>) {
     if (address) {
       setPredictions([])
       deliveryAddressChange('SelectedAddressFromAutoComplete', address)
@@ -94,7 +94,7 @@ export function useDeliveryAddressPredictions({
     logErrorEvent(
       DeliverySearchErrorEventCodes.FailedToGetAddressByProviderAddressId,
       'Failed to get address by  provider addressId when selecting autocomplete result',
-      { addressId, providerErrorCode: errorCode },
+      { providerErrorCode: errorCode },
     )
     show([], { errorCode: AddressSearchErrorCodes.UnknownErrorCallingSearchProvider })
   }

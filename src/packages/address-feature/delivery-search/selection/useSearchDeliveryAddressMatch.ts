@@ -35,12 +35,11 @@ export function useSearchDeliveryAddressMatch() {
   ): Promise<DeliveryAddressMatchResult> {
     if (!isLoaded) return NO_MATCH
 
-    const line = addressLine(searched)
-    const { data: provided } = await getAddressByAddressLine(line, searched.geoLocation)
+    const { data: provided } = await getAddressByAddressLine(addressLine(searched), searched.geoLocation)
     if (!provided) {
       logErrorEvent(
         DeliverySearchErrorEventCodes.FailedToGetAddressByAddressLine,
-        `Failed to get delivery address match by address line: ${line}`,
+        'Failed to get delivery address match by address line',
       )
       return NO_MATCH
     }
@@ -53,12 +52,8 @@ export function useSearchDeliveryAddressMatch() {
     if (!IsMatch) {
       logErrorEvent(
         DeliverySearchErrorEventCodes.FailedFindMatchingAddressFromSearchProvider,
-        `Failed to find matching delivery address from search provider for address: ${line}`,
-        {
-          searchedAddress: searched,
-          addressFromProvider: provided,
-          invalidAttributes: invalidAttributeMatches,
-        },
+        'Failed to find matching delivery address from search provider',
+        { invalidAttributes: invalidAttributeMatches },
       )
       return { ...NO_MATCH, invalidAddressAttributes: invalidAttributeMatches }
     }

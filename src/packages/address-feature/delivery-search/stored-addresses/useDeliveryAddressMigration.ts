@@ -35,16 +35,10 @@ export function useDeliveryAddressMigration() {
   const [keepsOwnList] = featureEnabled('DeliveryAddressSearch-StoreNewModelOfDeliveryAddresses')
 
   async function migrate(address: Address, type: AddressType): Promise<Address[]> {
-    const match = await findMatchingDeliveryAddress(address, 'Migration')
-    if (match.validMatchingAddress)
-      return [{ ...match.validMatchingAddress, type, confirmationStatus: 'NotConfirmed' }]
+    const { validMatchingAddress: match } = await findMatchingDeliveryAddress(address, 'Migration')
+    if (match) return [{ ...match, type, confirmationStatus: 'NotConfirmed' }]
 
-    const { displayAddress } = address
-    logErrorEvent(
-      FAILURE_CODES[type],
-      `Failed to migrate ${type} customer address to delivery address: ${displayAddress.title}, ${displayAddress.subtitle ?? ''}`,
-      { ...match, displayAddress },
-    )
+    logErrorEvent(FAILURE_CODES[type], `Failed to migrate ${type} customer address to delivery address`)
     return []
   }
 
