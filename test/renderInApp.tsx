@@ -6,7 +6,7 @@ import { Provider } from 'react-redux'
 import { AppProviders } from '#/app/AppProviders'
 import { createAppStore } from '#/app/store/createAppStore'
 import { OrderDetailsPillProvider } from '#/components/app-frame/OrderDetailsPillProvider'
-import { OverlayProvider } from '#/components/app-frame/OverlayProvider'
+import { SpotlightProvider } from '#/components/app-frame/SpotlightProvider'
 import { engagementService } from '#/platform/engagement/sdk'
 import { splash } from '#/platform/splash'
 import { navigationRef } from '#/services/routing/navigationRef'
@@ -58,7 +58,7 @@ export async function renderInApp(subject: ReactNode, options: Options = {}) {
       <AppProviders>
         <NavigationContainer ref={navigationRef} onReady={() => splash.hide()}>
           <OrderDetailsPillProvider>
-            <OverlayProvider>
+            <SpotlightProvider>
               <Navigator UNSTABLE_router={stackRouter()}>
                 <Screen name={route.name} initialParams={route.params}>
                   {() => content}
@@ -70,7 +70,7 @@ export async function renderInApp(subject: ReactNode, options: Options = {}) {
                   <Screen key={name} name={name} component={Scene} />
                 ))}
               </Navigator>
-            </OverlayProvider>
+            </SpotlightProvider>
           </OrderDetailsPillProvider>
         </NavigationContainer>
       </AppProviders>

@@ -6,7 +6,7 @@ import { TIMEOUT_24HOUR } from '../../src/state/isOneDayAgo'
 import type { RootState } from '../../src/state/rootReducer'
 import { expect } from '../support/fixture'
 import type { Sight } from './look'
-import type { Walk } from './Walk'
+import type { Wishes } from './Wishes'
 
 /** No step of a walk types this street, so it can only have come from Mia's account. */
 const ACCOUNT_STREET = 'Wattle Street'
@@ -72,6 +72,9 @@ export function expectOrderKept(before: Sight, after: Sight, newStarts: number, 
   expect(orderOf(after.stored), 'only the customer changes the order').toEqual({ ...was, vouchers })
   expect(newStarts, 'only the customer starts an order').toBe(0)
 }
+
+/** What the rules ask of a walk. */
+type Walk = { sandbox: Sandbox; wishes: Wishes; isWaiting: () => boolean }
 
 /** What is found beside what is due, or nothing where the rule does not apply. */
 type Rule = (sight: Sight, walk: Walk) => [found: unknown, due: unknown] | undefined

@@ -1,7 +1,7 @@
 import { NavigationContainer, type InitialState, type NavigationState } from '@react-navigation/native'
 import { KeyboardAvoidingView, StyleSheet } from 'react-native'
 import { OrderDetailsPillProvider } from '#/components/app-frame/OrderDetailsPillProvider'
-import { OverlayProvider } from '#/components/app-frame/OverlayProvider'
+import { SpotlightProvider } from '#/components/app-frame/SpotlightProvider'
 import { LoadingOval } from '#/components/icons/LoadingOval'
 import { AppUpdateBanner } from '#/features/prompts/AppUpdateBanner'
 import { useAppUpdate } from '#/features/prompts/useAppUpdate'
@@ -60,14 +60,14 @@ function ScreenTree({
       documentTitle={DOCUMENT_TITLE}
     >
       <OrderDetailsPillProvider>
-        <OverlayProvider>
+        <SpotlightProvider>
           <KeyboardAvoidingView behavior="padding" style={styles.frame}>
             {showAppUpdateBanner && <AppUpdateBanner onPress={onAppUpdate} />}
             <SafeAreaProvider>
               <RootNavigator initialRouteName={startsOnMenu ? 'menuTabNavigator' : 'home'} />
             </SafeAreaProvider>
           </KeyboardAvoidingView>
-        </OverlayProvider>
+        </SpotlightProvider>
       </OrderDetailsPillProvider>
       <LinkRouter />
     </NavigationContainer>

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { useOverlayProvider } from '#/components/app-frame/OverlayProvider'
+import { useSpotlight } from '#/components/app-frame/SpotlightProvider'
 import { getCategoryIndex } from '#/features/menu/getCategoryIndex'
 import { useNavigateToProduct } from '#/features/product/useNavigateToProduct'
 import { useFeatureBool } from '#/services/flags/useFeature'
@@ -36,7 +36,7 @@ export function useShowProduct(): void {
 /** Opens a linked category once the menu has it. A code that no menu has yet keeps waiting. */
 export function useShowProductCategory(): void {
   const { dispatch, getState } = useAppStore()
-  const { hideOverlay } = useOverlayProvider()
+  const { hideOverlay } = useSpotlight()
   const hasWebMenu = useFeatureBool('NativeAppMenuWebView')
   const code = useAppSelector(getSavedCategoryCode)
   const isOnMenu = useAppSelector((state) =>

@@ -4,7 +4,7 @@ import { createContext, use, useState, type PropsWithChildren, type ReactNode } 
 import { Pressable, StyleSheet } from 'react-native'
 import { useBackButton } from '#/platform/back-button/useBackButton'
 
-type Overlay = {
+type Spotlight = {
   /** Drawn above the blur while an overlay is active. */
   overlayPortalContent: ReactNode
   setOverlayPortalContent: (content: ReactNode) => void
@@ -13,7 +13,7 @@ type Overlay = {
   hideOverlay: () => void
 }
 
-const OverlayProviderContext = createContext<Overlay>({
+const SpotlightContext = createContext<Spotlight>({
   overlayPortalContent: null,
   setOverlayPortalContent: noop,
   isSpotlightOn: () => false,
@@ -22,7 +22,7 @@ const OverlayProviderContext = createContext<Overlay>({
 })
 
 /** Dims the whole app to put one thing in the spotlight. */
-export function OverlayProvider({ children }: PropsWithChildren) {
+export function SpotlightProvider({ children }: PropsWithChildren) {
   const [activeId, showOverlay] = useState<string>()
   const [overlayPortalContent, setOverlayPortalContent] = useState<ReactNode>(null)
   const isActive = activeId !== undefined
@@ -33,7 +33,7 @@ export function OverlayProvider({ children }: PropsWithChildren) {
   useBackButton(() => true, isActive)
 
   return (
-    <OverlayProviderContext
+    <SpotlightContext
       value={{ overlayPortalContent, setOverlayPortalContent, isSpotlightOn, showOverlay, hideOverlay }}
     >
       {children}
@@ -50,8 +50,8 @@ export function OverlayProvider({ children }: PropsWithChildren) {
           {overlayPortalContent}
         </>
       )}
-    </OverlayProviderContext>
+    </SpotlightContext>
   )
 }
 
-export const useOverlayProvider = () => use(OverlayProviderContext)
+export const useSpotlight = () => use(SpotlightContext)
