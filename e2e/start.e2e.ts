@@ -38,7 +38,7 @@ test('a backend that no longer serves this version forces the upgrade', async ({
   await page.goto('/')
   await page.getByRole('button', { name: 'Pick Up' }).click()
   await page.getByRole('searchbox').fill('Harbourside')
-  await expect(page.getByTestId('no-results')).toBeVisible()
+  await expect(page.getByTestId('search-failed')).toBeVisible()
   await expect.poll(() => sandbox.events('UBO.MOBILE.Flow.Error.GraphQL')).not.toHaveLength(0)
 
   await device.pressBack()

@@ -1,7 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import type { StoreQuery } from '#/graphql/generated/types'
 import type { SavedStore } from '#/packages/address-feature/core/storeRecord'
+import { settings } from '#/platform/settings'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
+import { letThrough } from '#test/letThrough'
 import { phone } from '#test/phone'
 import { renderHookInApp } from '#test/renderHookInApp'
 import { renderInApp } from '#test/renderInApp'
@@ -59,6 +62,60 @@ test('remembered stores are refreshed, and give way to a search', async () => {
   await screen.findByText('No stores found for this search term')
   type('')
   expect(screen.getByText('Saved Stores')).toBeOnTheScreen()
+})
+
+test('a remembered store that cannot be loaded hides no other, and is not forgotten', async () => {
+  jest.replaceProperty(settings, 'APOLLO_RETRY_ENABLED', false)
+  const { store } = await renderInApp(<StoreSearchScene />, {
+    async prepare(app) {
+      await signedInAs()(app)
+      app.sandbox.edit('store', (data: StoreQuery) => {
+        if (data.store?.storeNo === 1003) throw new Error('Closed for good')
+      })
+      const stores = [1003, 1001, 1008].map((storeNo) => remembered(storeNo, false))
+      app.store.dispatch(rootActions.setSavedStores(stores))
+    },
+  })
+
+  expect(await screen.findByRole('button', { name: /^Harbourside/ })).toBeOnTheScreen()
+  expect(screen.queryByRole('button', { name: /^(Millbrook|An earlier name)/ })).toBeNull()
+  expect(store.getState().storeReducer.savedStores.map(({ storeNo }) => storeNo)).toEqual([1003, 1001])
+})
+
+test('Enter searches at once, and only once, for a text that is long enough', async () => {
+  const { sandbox } = await renderInApp(<StoreSearchScene />)
+  const pressEnter = async () => fireEvent(await screen.findByTestId('searchText'), 'submitEditing')
+  await pressEnter()
+  type('Fe')
+  await pressEnter()
+  type('Fern')
+  await pressEnter()
+  await pressEnter()
+
+  expect(sandbox.requests('storeSearch')).toHaveLength(1)
+  await screen.findByRole('button', { name: /^Fernleigh/ })
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)))
+  expect(sandbox.requests('storeSearch')).toHaveLength(1)
+})
+
+test('an emptied field ends a search and the news of its failure', async () => {
+  const { sandbox } = await renderInApp(<StoreSearchScene />)
+  await screen.findByTestId('searchText')
+  const held = sandbox.hold('storeSearch', { times: 1 })
+  type('Harb')
+  await screen.findByTestId('store-search-pickup-store-loading')
+  type('')
+  expect(screen.queryByTestId('store-search-pickup-store-loading')).toBeNull()
+
+  sandbox.fail('storeSearch', { error: 'Down' })
+  await letThrough(held)
+  type('H')
+  expect(screen.queryByTestId('search-failed')).toBeNull()
+  type('Harbour')
+  await screen.findByTestId('search-failed')
+  type('')
+  type('H')
+  expect(screen.queryByTestId('search-failed')).toBeNull()
 })
 
 test.each([

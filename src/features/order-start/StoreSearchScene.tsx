@@ -22,7 +22,7 @@ export function StoreSearchScene() {
   const dispatch = useAppDispatch()
   const { reportStoreSelected } = useReportCheckout()
   const { location } = useLocation()
-  const { query, results, loading } = useStoreSearch()
+  const { query, results, loading, error, reset } = useStoreSearch()
   const { geoQuery, geoResults } = useGeoSearch()
   const savedStores = useSavedStores()
   const [searchText, setSearchText] = useState('')
@@ -37,6 +37,12 @@ export function StoreSearchScene() {
   function onSearchTextChanged(text: string) {
     search(text)
     setSearchText(text)
+    if (!text) reset()
+  }
+
+  function searchNow() {
+    search.cancel()
+    query(searchText)
   }
 
   function onLinePress(line: AddressLine) {
@@ -52,8 +58,10 @@ export function StoreSearchScene() {
       <StoreSearchPickupStoreContainer
         addresses={determineAddresses({ searchText, results, savedStores, geoResults, location })}
         loading={loading}
+        outcome={error ? 'failed' : results && 'answered'}
         searchText={searchText}
         onSearchTextChanged={onSearchTextChanged}
+        onSubmit={searchNow}
         onLinePress={onLinePress}
       />
     </Screen>

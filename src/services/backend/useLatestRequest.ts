@@ -14,9 +14,11 @@ type RequestState<Data> = {
 
 const toError = (thrown: unknown) => (thrown instanceof Error ? thrown : new Error(String(thrown)))
 
+const UNASKED = { loading: false, called: false }
+
 /** The state of requests made on demand, of which only the latest counts. */
 export function useLatestRequest<Data>() {
-  const [state, setState] = useState<RequestState<Data>>({ loading: false, called: false })
+  const [state, setState] = useState<RequestState<Data>>(UNASKED)
   const startTurn = useLatestTurn()
 
   /** Never rejects. Gives nothing when a later request has taken over or the caller has unmounted. */
@@ -33,5 +35,11 @@ export function useLatestRequest<Data>() {
     return outcome
   }
 
-  return [track, state] as const
+  /** Forgets the last answer or failure, and one that is still to come. */
+  function reset() {
+    startTurn()
+    setState(UNASKED)
+  }
+
+  return [track, state, reset] as const
 }

@@ -1,5 +1,6 @@
 import type { TFunction } from 'i18next'
 import partition from 'lodash/partition'
+import { View } from 'react-native'
 import { AddressList } from '#/components/address-list/AddressList'
 import { Spinner } from '#/components/notices/Spinner'
 import { StandardText } from '#/components/text/StandardText'
@@ -9,39 +10,53 @@ import type { buildStyles } from './buildStyles'
 type Props = {
   addresses: AddressLine[]
   isLoading: boolean
+  /** How the latest search ended. Absent until one has, and again once the field is emptied. */
+  outcome?: 'answered' | 'failed'
   onLinePress: (line: AddressLine) => void
-  searchText: string
   styles: ReturnType<typeof buildStyles>
   t: TFunction
 }
 
-export function SearchList({ addresses, isLoading, onLinePress, searchText, styles, t }: Props) {
+export function SearchList({ addresses, isLoading, outcome, onLinePress, styles, t }: Props) {
   if (isLoading) return <Spinner testID="store-search-pickup-store-loading" style={styles.spinner} />
-
-  if (addresses.length === 0) {
-    if (!searchText) return null
-    return (
-      <StandardText
-        testID="no-results"
-        text={t('No stores found for this search term')}
-        fontSize={20}
-        weight="bold"
-        style={styles.noResults}
-      />
-    )
-  }
 
   const [saved, others] = partition(addresses, 'saved')
   const hasHeaders = saved.length > 0
   return (
-    <AddressList
-      testID="pickup-store-search"
-      addresses={[...saved, ...others]}
-      onPress={onLinePress}
-      savedHeaderIndex={hasHeaders ? 0 : undefined}
-      savedAddressHeader={t('Saved Stores')}
-      otherHeaderIndex={hasHeaders ? saved.length : undefined}
-      otherAddressHeader={t('Other Stores')}
-    />
+    <>
+      {outcome === 'failed' && (
+        <View testID="search-failed" role="alert" aria-live="polite" style={styles.notice}>
+          <StandardText
+            text={t('StoreSearchGenericError', 'Something went wrong')}
+            fontSize={20}
+            weight="bold"
+            style={styles.noticeText}
+          />
+          <StandardText
+            text={t('StoreSearchGenericErrorSubtitle', 'Please try again.')}
+            fontSize={17}
+            style={styles.noticeText}
+          />
+        </View>
+      )}
+      {outcome === 'answered' && addresses.length === 0 && (
+        <StandardText
+          testID="no-results"
+          text={t('No stores found for this search term')}
+          fontSize={20}
+          weight="bold"
+          style={[styles.notice, styles.noticeText]}
+        />
+      )}
+      <AddressList
+        testID="pickup-store-search"
+        addresses={[...saved, ...others]}
+        onPress={onLinePress}
+        savedHeaderIndex={hasHeaders ? 0 : undefined}
+        savedAddressHeader={t('Saved Stores')}
+        otherHeaderIndex={hasHeaders ? saved.length : undefined}
+        otherAddressHeader={t('Other Stores')}
+      />
+    </>
   )
 }

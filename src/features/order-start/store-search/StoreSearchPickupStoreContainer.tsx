@@ -9,15 +9,24 @@ import { SearchList } from './SearchList'
 type Props = {
   addresses: AddressLine[]
   loading: boolean
+  outcome?: 'answered' | 'failed'
   searchText: string
   autoFocus?: boolean
   onSearchTextChanged: (text: string) => void
+  onSubmit: () => void
   onLinePress: (line: AddressLine) => void
 }
 
 const NAMESPACES = ['store-search', 'home']
 
-export function StoreSearchPickupStoreContainer({ loading, autoFocus, onSearchTextChanged, ...list }: Props) {
+export function StoreSearchPickupStoreContainer({
+  loading,
+  searchText,
+  autoFocus,
+  onSearchTextChanged,
+  onSubmit,
+  ...list
+}: Props) {
   const { t } = useTranslation(NAMESPACES, { nsMode: 'fallback' })
   const styles = buildStyles(useVantarosTheme())
 
@@ -26,10 +35,11 @@ export function StoreSearchPickupStoreContainer({ loading, autoFocus, onSearchTe
       <SearchBar
         testID="searchText"
         placeholder={t('Search Bar Placeholder Text')}
-        value={list.searchText}
+        value={searchText}
         autoFocus={autoFocus}
         autoCorrect={false}
         onChangeText={onSearchTextChanged}
+        onSubmitEditing={onSubmit}
       />
       <SearchList {...list} isLoading={loading} styles={styles} t={t} />
     </View>

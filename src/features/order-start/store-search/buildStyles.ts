@@ -5,6 +5,7 @@ export function buildStyles({ colours }: AppTheme) {
   return StyleSheet.create({
     page: { flex: 1, backgroundColor: colours.backgroundColor },
     spinner: { alignSelf: 'center', margin: 20 },
-    noResults: { margin: 20, textAlign: 'center' },
+    notice: { margin: 20 },
+    noticeText: { textAlign: 'center' },
   })
 }

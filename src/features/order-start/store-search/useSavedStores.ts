@@ -1,18 +1,21 @@
 import noop from 'lodash/noop'
 import { useEffect, useState } from 'react'
 import { storeQuery } from '#/graphql/generated/documents'
-import type { SavedStore } from '#/packages/address-feature/core/storeRecord'
+import { requireStore, type SavedStore } from '#/packages/address-feature/core/storeRecord'
 import { fetchQuery } from '#/services/backend/fetchQuery'
 import { useAppSelector, useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { selectSavedStores } from '#/state/selectors/storeSelectors'
 
 async function refresh(entry: SavedStore): Promise<SavedStore> {
-  const { store } = await fetchQuery(storeQuery, { storeNo: entry.storeNo }, 'cache-first')
-  return { ...entry, ...store }
+  const answer = await fetchQuery(storeQuery, { storeNo: entry.storeNo }, 'cache-first')
+  return { ...entry, ...requireStore(answer) }
 }
 
-/** The saved and recent stores as they are today. Those that stopped taking online orders are forgotten. */
+/**
+ * The saved and recent stores as they are today. Those that stopped taking online orders are forgotten; one that could
+ * not be loaded is only left out.
+ */
 export function useSavedStores(): SavedStore[] {
   const { dispatch, getState } = useAppStore()
   const listed = useAppSelector(selectSavedStores)
@@ -20,12 +23,17 @@ export function useSavedStores(): SavedStore[] {
 
   useEffect(() => {
     const before = selectSavedStores(getState())
-    Promise.all(before.map(refresh)).then((refreshed) => {
-      const kept = refreshed.filter(({ onlineOrderingEnabled }) => onlineOrderingEnabled)
+    void Promise.all(before.map((entry) => refresh(entry).catch(noop))).then((answers) => {
+      const loaded = answers.filter((store) => store !== undefined)
+      const kept = before.flatMap((entry, index) => {
+        const store = answers[index]
+        if (!store) return entry
+        return store.onlineOrderingEnabled ? store : []
+      })
       // A store that was picked in the meantime must not be written over.
       if (selectSavedStores(getState()) === before) dispatch(rootActions.setSavedStores(kept))
-      setStores(kept)
-    }, noop)
+      setStores(loaded.filter(({ onlineOrderingEnabled }) => onlineOrderingEnabled))
+    })
   }, [dispatch, getState])
 
   // The account's stores leave the list when the session ends, and the ones that they hid show again.

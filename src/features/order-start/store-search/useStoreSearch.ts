@@ -12,7 +12,7 @@ const minimumLength = (market: string, language: string) => (market === 'JP' && 
 export function useStoreSearch() {
   const { COUNTRY } = useCountryConfig()
   const { language } = useLanguage()
-  const [track, { data, loading, error }] = useLatestRequest<StoreSearchQuery>()
+  const [track, { data, loading, error }, reset] = useLatestRequest<StoreSearchQuery>()
 
   function query(text: string) {
     const searchString = text.trim()
@@ -25,5 +25,6 @@ export function useStoreSearch() {
     results: error ? undefined : data?.storeSearch,
     loading,
     error: error && getGraphQLErrors(error),
+    reset,
   }
 }
