@@ -133,6 +133,27 @@ test.describe('pickup', () => {
     await expectCard(page, "We can't find that address")
   })
 
+  test('a text without an answer is none that cannot be found', async ({ page, sandbox }) => {
+    const PREDICTIONS = '/google/maps/api/place/autocomplete'
+    const card = page.getByRole('alert')
+    await openSearch(page, 'Pick Up')
+    const slowAnswer = sandbox.hold(PREDICTIONS)
+    await page.getByRole('searchbox').fill('Harbourside NSW, near the old market')
+    await expect(page.getByRole('progressbar')).toBeVisible()
+    await expect(card).toBeHidden()
+
+    sandbox.restore()
+    sandbox.drop(PREDICTIONS)
+    slowAnswer.release()
+    await page.getByRole('searchbox').fill('Harbourside NSW, near the new market')
+    await expectCard(page, 'Something went wrong')
+
+    sandbox.restore()
+    await button(page, 'Try again').click()
+    await expectCard(page, "We can't find that address")
+    expect(sandbox.requests(PREDICTIONS)).toHaveLength(3)
+  })
+
   test('the position fills the search in; a van keeps its chosen stop', async ({ page, sandbox, device }) => {
     sandbox.setFlags({ 'location-services': true, AutoCompletePickupLocationService: true })
     await device.set({ locationPermission: 'granted', position: WATTLE_STREET })

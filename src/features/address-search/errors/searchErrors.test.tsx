@@ -39,8 +39,12 @@ const REFUSED_AND_INCOMPLETE = {
 test.each<[Partial<SearchState>, ...(string | undefined)[]]>([
   [REFUSED_AND_INCOMPLETE, 'InvalidGoogleAddressComponent:Suburb', 'OutOfDeliveryArea'],
   [{ storeDetailsServerError: { message: 'down' }, formError: 'Form' }, 'GraphErrorDelivery', 'Form'],
-  [{ input: LONG.slice(1) }, undefined, undefined],
-  [{ input: LONG, type: 'Pickup' }, 'NoResultsPickup', 'NoResultsPickup'],
+  [{ input: LONG.slice(1), outcome: 'answered' }, undefined, undefined],
+  [{ input: LONG, type: 'Pickup' }, undefined, undefined],
+  [{ input: LONG, type: 'Pickup', outcome: 'answered' }, 'NoResultsPickup', 'NoResultsPickup'],
+  [{ input: LONG, type: 'Pickup', outcome: 'failed' }, 'GraphErrorPickup', 'GraphErrorPickup'],
+  [{ input: LONG, outcome: 'failed' }, 'GraphErrorDelivery', 'GraphErrorDelivery'],
+  [{ input: LONG, outcome: 'failed', predictions: [{ uid: 0 }] }, undefined, undefined],
 ])('%j is %s on a search card and %s beside a correction form', async (state, onCard, besideForm) => {
   const search = { type: 'Delivery', ...state } as const
   const { result } = await renderHookInApp(() => [useAddressSearchError(search), useErrorCode(search)])
@@ -49,7 +53,7 @@ test.each<[Partial<SearchState>, ...(string | undefined)[]]>([
 
 test('a completed search does not become one without results until the search itself changes', async () => {
   const Code = (search: Partial<SearchState>) => (
-    <Text>{useErrorCode({ type: 'Delivery', ...search }) ?? 'none'}</Text>
+    <Text>{useErrorCode({ type: 'Delivery', outcome: 'answered', ...search }) ?? 'none'}</Text>
   )
   const { rerender } = await renderInApp(<Code input={LONG} searchIsCompleted />)
 

@@ -10,6 +10,7 @@ import {
   ERROR_SERVER_ERROR_DELIVERY,
   ERROR_SERVER_ERROR_PICKUP,
 } from '#/packages/address-feature/core/searchErrorTexts'
+import type { PredictionsOutcome } from '../google/useGoogleAutoComplete'
 import type { ComponentValidation } from '../google/validateGoogleAddressComponent'
 import type { StoreDetails } from '../stores/storeDetails'
 
@@ -17,6 +18,8 @@ export type SearchState = {
   type: ServiceMethod
   input?: string
   predictions?: readonly AddressLine[]
+  /** How the request for the predictions of this very input ended. */
+  outcome?: PredictionsOutcome
   autoCompleteError?: ComponentValidation
   storeDetails?: StoreDetails
   storeDetailsServerError?: { message: string }
@@ -68,9 +71,13 @@ export const addressUnusable: FaultRule = ({ input = '', autoCompleteError: erro
   }
 }
 
-export const nothingFound: FaultRule = (search, { characterLimit, hidesNoResults }) => {
-  const { type, input, predictions, searchIsCompleted } = search
+/** A shorter text is unfinished, and one without an outcome is still being asked for. */
+export const noPredictions: FaultRule = (search, { characterLimit, hidesNoResults }) => {
+  const { type, input, predictions, outcome, searchIsCompleted } = search
   if (predictions?.length || searchIsCompleted || !input || input.length < characterLimit) return undefined
+  if (!outcome) return undefined
+  if (outcome === 'failed')
+    return { code: type === 'Delivery' ? ERROR_SERVER_ERROR_DELIVERY : ERROR_SERVER_ERROR_PICKUP }
   if (type !== 'Delivery') return { code: ERROR_NO_RESULTS_PICKUP }
   return {
     code: hidesNoResults ? undefined : ERROR_NO_RESULTS_DELIVERY,

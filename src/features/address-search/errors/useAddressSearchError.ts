@@ -2,12 +2,12 @@ import {
   addressUnusable,
   deliveryRefused,
   lookupFailed,
-  nothingFound,
+  noPredictions,
   type SearchState,
 } from './searchFaults'
 import { useFirstFault } from './useFirstFault'
 
-const RULES = [lookupFailed, addressUnusable, deliveryRefused, nothingFound]
+const RULES = [lookupFailed, addressUnusable, deliveryRefused, noPredictions]
 
 export function useAddressSearchError(
   search: Omit<SearchState, 'formError' | 'searchIsCompleted' | 'geoLocation'>,

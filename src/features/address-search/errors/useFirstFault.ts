@@ -14,9 +14,10 @@ export function useFirstFault(rules: readonly FaultRule[], search: SearchState):
 
   // Only news of the search itself counts. A switch from map to list, say, must not turn the text of an
   // address already taken into a search without results.
-  const { formError, storeDetailsServerError, storeDetails, autoCompleteError, predictions, input } = search
+  const { formError, storeDetailsServerError, storeDetails, autoCompleteError } = search
+  const { predictions, outcome, input } = search
   useAdjustOnChange(
-    [formError, storeDetailsServerError, storeDetails, autoCompleteError, predictions, input],
+    [formError, storeDetailsServerError, storeDetails, autoCompleteError, predictions, outcome, input],
     () => setFault(rules.map((rule) => rule(search, { characterLimit, hidesNoResults })).find(Boolean)),
   )
 

@@ -37,13 +37,16 @@ test('a burst of typing asks once, for the whole text', async () => {
 test('neither a replaced request nor a failed one changes the list', async () => {
   const { result, sandbox } = await predict('12 Wattle')
   const held = sandbox.hold(PREDICTIONS, { times: 1 })
-  const replaced = result().getPredictions('12 Lantern')
+  let replaced: Promise<void> | undefined
+  act(() => {
+    replaced = result().getPredictions('12 Lantern')
+  })
   await waitFor(() => expect(result().isLoading).toBe(true))
 
   sandbox.drop(PREDICTIONS)
   await act(() => result().getPredictions('12 Banksia'))
   held.release()
-  await act(() => replaced)
+  await act(async () => replaced)
 
   expect(result()).toMatchObject({ isLoading: false, predictions: [{ address: '12 Wattle Street' }] })
 })

@@ -15,6 +15,7 @@ import { useGoogleCaller } from './useGoogleCaller'
 import { validateGoogleAddressComponent, type ComponentValidation } from './validateGoogleAddressComponent'
 
 export type GoogleAutoComplete = ReturnType<typeof useGoogleAutoComplete>
+export type PredictionsOutcome = 'answered' | 'failed'
 
 /** A quicker answer replaces the list without a spinner flashing in between. */
 const SPINNER_DELAY_MS = 500
@@ -30,6 +31,8 @@ export function useGoogleAutoComplete(serviceMethod: ServiceMethod) {
 
   const [input, setInput] = useState('')
   const [predictions, setPredictions] = useState<AddressLine[]>()
+  /** The text of the latest request that has ended, and how it did. */
+  const [asked, setAsked] = useState<{ text: string; outcome: PredictionsOutcome }>()
   const [address, setAddress] = useState<DeliveryAddressRequest>()
   const [isLoading, setIsLoading] = useState(false)
   const [error, setError] = useState<ComponentValidation>()
@@ -40,6 +43,7 @@ export function useGoogleAutoComplete(serviceMethod: ServiceMethod) {
   function reset(text = '') {
     inFlight.current?.abort()
     setPredictions(undefined)
+    setAsked(undefined)
     setInput(text)
     setIsLoading(false)
     setError(undefined)
@@ -57,12 +61,14 @@ export function useGoogleAutoComplete(serviceMethod: ServiceMethod) {
 
     const setting = serviceMethod === 'Pickup' ? GOOGLE_PLACES_PICKUP_TYPES : GOOGLE_PLACES_DELIVERY_TYPES
     const spinner = setTimeout(() => setIsLoading(true), SPINNER_DELAY_MS)
+    setAsked(undefined)
     // After a failure the list stays as it is: the next keystroke asks again.
     const request = { ...caller, input: text, types: getConfigTypes(setting) }
     const answer = await fetchGooglePredictions(request, signal).catch(noop)
     clearTimeout(spinner)
     if (signal.aborted) return
     setIsLoading(false)
+    setAsked({ text, outcome: answer ? 'answered' : 'failed' })
     if (answer) setPredictions(mapGooglePredictionsToAddressLines(answer, caller.language))
   }
 
@@ -99,6 +105,8 @@ export function useGoogleAutoComplete(serviceMethod: ServiceMethod) {
   return {
     input,
     predictions,
+    /** Nothing while the text in the field has not been asked for, or has no answer yet. */
+    outcome: asked?.text === input ? asked.outcome : undefined,
     address,
     isLoading,
     error,

@@ -27,7 +27,7 @@ export function PlaceSearchOutcome({ testID, search, onSelectAddress }: Props) {
         errorCode={errorCode}
         isLoading={isLoading}
         serviceMethod={type}
-        onRetry={() => pickedLine && onSelectAddress(pickedLine)}
+        onRetry={() => (pickedLine ? onSelectAddress(pickedLine) : search.retry())}
       />
     </>
   )

@@ -15,17 +15,20 @@ export type PlaceSearch = ReturnType<typeof usePlaceSearch>
 /** What the delivery and the pickup search card share: the field, its predictions, a pick and the errors. */
 export function usePlaceSearch(type: ServiceMethod, startPick: StartTurn) {
   const provider = useGoogleAutoComplete(type)
-  const { input, predictions, error, isLoading, setInput, getPredictions, getAddress } =
+  const { input, predictions, outcome, error, isLoading, setInput, getPredictions, getAddress } =
     useAutoComplete(provider)
   const { validationRules } = useAddressSearchValidation()
   const lookup = useAddressSearchDetails()
   const [pickedLine, setPickedLine] = useState<AddressLine>()
   useFreshSearch()
 
+  const isSearchable = (text: string) => validate(text, validationRules) === undefined
   const errorCode = useAddressSearchError({
     type,
     input,
     predictions,
+    // A text that the market's rules refuse finds nothing, without being asked for.
+    outcome: isSearchable(input) ? outcome : 'answered',
     autoCompleteError: error,
     storeDetails: lookup.storeDetails,
     storeDetailsServerError: lookup.error,
@@ -40,9 +43,15 @@ export function usePlaceSearch(type: ServiceMethod, startPick: StartTurn) {
   function edit(text: string) {
     reset()
     setInput(text)
-    if (validate(text, validationRules) === undefined) getPredictions(text, true)
+    if (isSearchable(text)) getPredictions(text, true)
     // Still waiting could be the reset for an emptied field, which would wipe what has been typed since.
     else getPredictions.cancel()
+  }
+
+  /** Asks for the same text again, at once. */
+  function retry() {
+    edit(input)
+    getPredictions.flush()
   }
 
   /** The address behind a line, unless it is unusable or the customer has meanwhile typed on or chosen another place. */
@@ -62,6 +71,7 @@ export function usePlaceSearch(type: ServiceMethod, startPick: StartTurn) {
     lookup,
     setInput,
     edit,
+    retry,
     resolve,
     reset,
   }

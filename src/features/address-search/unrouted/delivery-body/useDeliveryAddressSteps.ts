@@ -46,6 +46,7 @@ export function useDeliveryAddressSteps(searchMode: AddressViewMode) {
     type: 'Delivery',
     input: client.input,
     predictions: client.predictions,
+    outcome: client.outcome,
     autoCompleteError: client.error,
     storeDetails: lookup.storeDetails,
     storeDetailsServerError: lookup.error,
