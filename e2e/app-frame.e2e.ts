@@ -55,6 +55,13 @@ test.describe('an outage', () => {
     await expect(site.getByRole('heading', { name: 'Our stores' })).toBeVisible()
     await button(page, 'Back').click()
     await expect(site.getByRole('heading', { name: 'Order on the web' })).toBeVisible()
+
+    await device.goOffline()
+    await site.getByRole('link', { name: 'Find a store' }).click()
+    await expect(button(page, 'Try Again')).toBeVisible()
+    await device.goOnline()
+    await button(page, 'Try Again').click()
+    await expect(site.getByRole('heading', { name: 'Our stores' })).toBeVisible()
   })
 })
 

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import type { Sandbox } from '../sandbox/createSandbox'
-import { rememberCustomer } from './support/accountSteps'
+import { loginPage, rememberCustomer } from './support/accountSteps'
 import { basketEntry, basketTotal, openBasket, pressCheckout, startWithBasket } from './support/basketSteps'
 import { checkoutPage, completeCheckout, openCheckout } from './support/checkoutSteps'
 import { choosePrediction } from './support/deliverySearchSteps'
@@ -14,7 +14,13 @@ import {
   sheetButton,
 } from './support/homeSheetSteps'
 import { addFromCard, openCategory } from './support/menuSteps'
-import { choosePickupStore, fillFields, openAddressForm, orderNow } from './support/orderSteps'
+import {
+  choosePickupStore,
+  fillFields,
+  openAddressForm,
+  orderNow,
+  startPickupOrder,
+} from './support/orderSteps'
 
 const TIME_OUT_MS = 15_000
 const LONGEST_RETRY_WAIT_MS = 2400
@@ -91,7 +97,7 @@ for (const [fault, kind] of Object.entries(FAULTS)) {
     await failing(
       'storeSearch',
       () => page.getByRole('searchbox').fill('Harbour'),
-      page.getByTestId('no-results'),
+      page.getByTestId('search-failed'),
     )
     await page.getByRole('searchbox').fill('Harbourside')
 
@@ -239,6 +245,73 @@ test('a backend that stumbles is asked again, and the customer notices nothing',
   await expect.poll(() => [...sandbox.state.baskets.values()][0]?.basket.lines).toEqual([])
   await expect(basketTotal(page)).toHaveText('$0.00')
 })
+
+test('a store search without an answer says so above the last store, and Enter searches again', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  await device.set({ settings: { APOLLO_RETRY_ENABLED: false } })
+  await startPickupOrder(page)
+  await device.openLink('vantaros://pickup')
+  await device.goOffline()
+  await page.getByRole('searchbox').fill('Fernleigh')
+  await expect(page.getByRole('alert')).toContainText('Something went wrong')
+  await expect(button(page, /^Harbourside/i)).toBeVisible()
+
+  await device.goOnline()
+  await page.getByRole('searchbox').press('Enter')
+  await expect(button(page, /^Fernleigh/i)).toBeVisible()
+  await expect(page.getByRole('alert')).toBeHidden()
+  expect(sandbox.requests('storeSearch')).toHaveLength(2)
+})
+
+for (const [fault, provoke] of [
+  ['a dropped connection', (sandbox: Sandbox, path: string) => sandbox.drop(path)],
+  ['HTTP 503', (sandbox: Sandbox, path: string) => sandbox.fail(path, { status: 503 })],
+] as const) {
+  test(`each web page that meets ${fault} can be loaded again`, async ({ page, device, sandbox }) => {
+    sandbox.setFlags({ customers: true, NativeAppMenuWebView: true })
+    const tryAgain = button(page, 'Try Again').filter({ visible: true })
+
+    async function expectAnotherTry(path: string, open: () => Promise<unknown>, content: Locator) {
+      provoke(sandbox, path)
+      await open()
+      await tryAgain.click()
+      await expect(tryAgain).toBeVisible()
+      sandbox.restore()
+      await tryAgain.click()
+      await expect(content).toBeVisible()
+      await expect(tryAgain).toBeHidden()
+    }
+
+    await expectAnotherTry(
+      '/menu',
+      () => startPickupOrder(page),
+      device.webView('menu-web-scene').getByRole('heading', { name: 'Pizzas' }),
+    )
+    await page.getByRole('tab', { name: 'More' }).click()
+    await expectAnotherTry(
+      '/legal',
+      () => button(page, 'Terms & Conditions').click(),
+      device.webView('webview-scene').getByText('Vouchers have no cash value'),
+    )
+    await device.pressBack()
+    const privacyPolicy = loginPage(device).getByRole('link', { name: 'Privacy Policy' })
+    await expectAnotherTry(
+      '/nativeAppLogin',
+      () => page.getByRole('tab', { name: 'My Account' }).click(),
+      privacyPolicy,
+    )
+
+    provoke(sandbox, '/legal')
+    await privacyPolicy.click()
+    await expect(tryAgain).toBeVisible()
+    await device.pressBack()
+    await expect(privacyPolicy).toBeVisible()
+    await expect(tryAgain).toBeHidden()
+  })
+}
 
 test('an order started before its store has loaded is for that store', async ({ page, device, sandbox }) => {
   await page.goto('/')

@@ -114,6 +114,7 @@ test('messages of outside pages, plain words and unreadable tokens do nothing', 
 
 test.each([
   [true, 'http://localhost:4102/legal/privacy?from=login', true, 'login'],
+  [true, 'http://localhost:4102/legal/privacy', false, 'subject'],
   [true, `${SITE}/nativeAppCreateAccount/`, true, 'subject'],
   [false, `${SITE}/nativeAppCreateAccount/`, true, 'login'],
   [false, `${SITE}/nativeAppLogin/`, false, 'subject'],

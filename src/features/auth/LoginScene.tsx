@@ -53,7 +53,8 @@ export function LoginScene() {
   function handleBack(): boolean {
     // A link's screens can open above this one.
     if (!navigation.isFocused()) return false
-    const staysInView = shown && (isLegalPage(shown.url) || (!isUniversal && shown.canGoBack))
+    // On iOS, a legal page that failed to load has no page before it.
+    const staysInView = shown?.canGoBack && (isLegalPage(shown.url) || !isUniversal)
     if (staysInView) webView.current?.goBack()
     else navigation.goBack()
     return true

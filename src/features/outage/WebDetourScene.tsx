@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { Screen } from '#/components/screen/Screen'
 import { isOnSite } from '#/features/web-pages/isOnSite'
+import { PageFailure } from '#/features/web-pages/PageFailure'
 import { SiteWebView } from '#/features/web-pages/SiteWebView'
 import { Button, createUseStyles, useTheme } from '#/packages/ubo-ux'
 import { settings } from '#/platform/settings'
@@ -28,6 +29,14 @@ export function WebDetourScene() {
   const { WEB_UBO_URL } = useCountryConfig()
   const view = useRef<WebViewHandle>(null)
   const [canGoBack, setCanGoBack] = useState(false)
+  const failedUrl = useRef<string>(undefined)
+  const [retriedUrl, setRetriedUrl] = useState<string>()
+
+  /** The customer may have just paid, so another try is at the page that failed, not at the first. */
+  function retry(loadAgain: () => void) {
+    setRetriedUrl(failedUrl.current)
+    loadAgain()
+  }
 
   return (
     <Screen
@@ -40,9 +49,13 @@ export function WebDetourScene() {
         ref={view}
         testID="web-detour"
         aria-label={t('OrderOnline')}
-        source={{ uri: outagePageOf(WEB_UBO_URL) }}
+        source={{ uri: retriedUrl ?? outagePageOf(WEB_UBO_URL) }}
         shouldLoad={shouldLoad}
         onNavigationStateChange={(page) => setCanGoBack(page.canGoBack)}
+        onError={({ url }) => {
+          failedUrl.current = url
+        }}
+        renderError={(loadAgain) => <PageFailure onRetry={() => retry(loadAgain)} />}
       />
       <View style={styles.footer}>
         <Button

@@ -1,33 +1,8 @@
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, View } from 'react-native'
-import { StandardText } from '#/components/text/StandardText'
-import { Button } from '#/packages/ubo-ux'
+import { PageFailure } from '#/features/web-pages/PageFailure'
 
+/** For the pages on which an order is placed and followed. The chain may word it as a failed order. */
 export function PageLoadError({ onRetry }: { onRetry: () => void }) {
   const { t } = useTranslation('checkout')
-  const { t: tOffline } = useTranslation('no-internet', { useSuspense: false })
-
-  return (
-    <View role="alert" style={styles.container}>
-      <StandardText
-        testID="payment-webview-load-error"
-        text={t('PlaceOrderFailed')}
-        fontSize="17"
-        weight="semibold"
-        style={styles.text}
-      />
-      <Button
-        trackingId="payment-webview-retry"
-        type="primary"
-        size="large"
-        label={tOffline('NoInternetTryAgainButton', 'Try Again')}
-        onPress={onRetry}
-      />
-    </View>
-  )
+  return <PageFailure id="payment-webview" text={t('PlaceOrderFailed')} onRetry={onRetry} />
 }
-
-const styles = StyleSheet.create({
-  container: { flex: 1, justifyContent: 'center', padding: 32, gap: 24 },
-  text: { textAlign: 'center' },
-})

@@ -34,7 +34,6 @@ export function TrackerContainer({ order, fromDeepLink }: TrackerParams) {
   const isFocused = useIsFocused()
   const webView = useRef<WebViewHandle>(null)
   const [canGoBack, setCanGoBack] = useState(false)
-  const [attempt, setAttempt] = useState(0)
   useOrderActivity(order)
   useCloseUnderMenu()
 
@@ -78,7 +77,6 @@ export function TrackerContainer({ order, fromDeepLink }: TrackerParams) {
         aria-label={t(TRACKER_TITLE, 'Order Placed')}
         source={{
           uri: `${WEB_UBO_URL}/nativeAppTracker?order=${encodeURIComponent(order ?? '')}${fragment}`,
-          attempt,
         }}
         loadingTestID="tracker-container-webview-loading"
         opensAdvertLinks
@@ -86,7 +84,7 @@ export function TrackerContainer({ order, fromDeepLink }: TrackerParams) {
         onMessage={handleMessage}
         onNavigationStateChange={followPage}
         onError={reportWebViewError('FailToOpenWebView.Tracker')}
-        renderError={() => <PageLoadError onRetry={() => setAttempt(attempt + 1)} />}
+        renderError={(loadAgain) => <PageLoadError onRetry={loadAgain} />}
       />
     </Screen>
   )

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import * as v from 'valibot'
 import { navigationRef } from '#/services/routing/navigationRef'
@@ -91,6 +91,27 @@ test.each([
   expect(screen.getByLabelText('Loading')).toBeOnTheScreen()
   await arrive()
   expect(screen.queryByLabelText('Loading')).toBeNull()
+})
+
+test('a server’s error page gives way to another try in a new view, until another page has loaded', async () => {
+  await open()
+  const tryAgain = () => screen.queryByRole('button', { name: 'Try Again' })
+  await page.answerWith(404)
+  await page.finishLoading()
+  expect(tryAgain()).toBeNull()
+
+  await page.answerWith(503)
+  await page.finishLoading()
+  const failedView = page.view()
+  fireEvent.press(screen.getByRole('button', { name: 'Try Again' }))
+  expect(page.view()).not.toBe(failedView)
+  expect(screen.getByLabelText('Loading')).toBeOnTheScreen()
+
+  await page.answerWith(503)
+  await page.finishLoading()
+  expect(tryAgain()).toBeOnTheScreen()
+  await page.finishLoading(`${SITE}/nativeAppCreateAccount/`)
+  expect(tryAgain()).toBeNull()
 })
 
 test('of the ordering site only the app pages load; any other sends the customer home', async () => {

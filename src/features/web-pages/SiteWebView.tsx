@@ -1,32 +1,40 @@
-import { useState } from 'react'
-import { View } from 'react-native'
+import { useRef, useState, type ReactElement } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { WebView } from '#/platform/web-view'
 import { originOf } from '#/platform/web-view/originOf'
-import type { LoadRequest, WebViewMessage, WebViewProps } from '#/platform/web-view/types'
+import type { LoadError, LoadRequest, WebViewMessage, WebViewProps } from '#/platform/web-view/types'
 import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
 import { handleRoktMessage } from './handleRoktMessage'
 import { isOnSite } from './isOnSite'
 import { openOutside } from './openOutside'
+import { PageFailure } from './PageFailure'
 import { PageSpinner } from './PageSpinner'
 import { withoutBridgeFragment } from './withoutBridgeFragment'
+import { withoutFragment } from './withoutFragment'
 
 const PAGE_SCHEMES = /^(https?|intent|about):/i
 const FRAME_SCHEMES = /^(https?|about|blob|data):/i
 const PRIVATE_SCHEMES = /^(file|content|javascript|data|blob):/i
 
-export type SiteWebViewProps = Omit<WebViewProps, 'trustedOrigin' | 'onMessage' | 'onContentProcessEnd'> & {
+const FIRST_SERVER_ERROR = 500
+
+type OwnRules = 'trustedOrigin' | 'onMessage' | 'onContentProcessEnd' | 'renderError'
+
+export type SiteWebViewProps = Omit<WebViewProps, OwnRules> & {
   /** Hears only what the ordering site itself posts. */
   onMessage?: (text: string) => unknown
   /** Adverts are served from other origins, so their link requests are taken from any sender. */
   opensAdvertLinks?: boolean
   loadingTestID?: string
+  /** Drawn over a page that failed to load, in place of the usual words. */
+  renderError?: (loadAgain: () => void) => ReactElement
 }
 
 /**
- * The web view of every screen, with a spinner until its first page is there. It may show any page, but obeys only
- * the ordering site's.
+ * The web view of every screen, with a spinner until its first page is there, and another try when a page fails. It may
+ * show any page, but obeys only the ordering site's.
  */
 export function SiteWebView({
   style,
@@ -35,11 +43,15 @@ export function SiteWebView({
   onLoadEnd,
   opensAdvertLinks,
   loadingTestID,
+  renderError = (loadAgain) => <PageFailure onRetry={loadAgain} />,
   ...props
 }: SiteWebViewProps) {
   const { WEB_UBO_URL } = useCountryConfig()
   const styles = useStyles()
-  const [hasLoaded, setHasLoaded] = useState(false)
+  const [page, setPage] = useState<'loading' | 'shown' | 'failed'>('loading')
+  const [attempt, setAttempt] = useState(0)
+  /** The address that the server has answered with an error of its own, until that page has loaded. */
+  const refusedUrl = useRef<string>(undefined)
 
   /** A redirect inherits the fragment of the address that led to it, also when it leaves the site. */
   const leaksBridgeRecord = (url: string) => !isOnSite(url, WEB_UBO_URL) && withoutBridgeFragment(url) !== url
@@ -59,30 +71,49 @@ export function SiteWebView({
     if (opensAdvertLinks && handleRoktMessage(data)) return
     if (!isOnSite(origin, WEB_UBO_URL)) return
     // A page that speaks can be used, though a tracker or a picture may keep it loading.
-    setHasLoaded(true)
+    setPage('shown')
     onMessage?.(data)
   }
 
+  function noteServerError(error: LoadError) {
+    if (error.code < FIRST_SERVER_ERROR) return
+    refusedUrl.current = withoutFragment(error.url)
+    props.onError?.(error)
+  }
+
   function endLoad(url: string) {
-    setHasLoaded(true)
+    const isRefused = withoutFragment(url) === refusedUrl.current
+    if (isRefused) refusedUrl.current = undefined
+    setPage(isRefused ? 'failed' : 'shown')
     onLoadEnd?.(url)
+  }
+
+  function loadAgain() {
+    setPage('loading')
+    setAttempt(attempt + 1)
   }
 
   return (
     <View style={[styles.frame, style]}>
       <WebView
+        key={attempt}
+        // The checkout passes a rule of its own.
+        onHttpError={noteServerError}
         {...props}
         trustedOrigin={originOf(WEB_UBO_URL)}
         shouldLoad={filter}
         onMessage={receive}
         onLoadEnd={endLoad}
         onContentProcessEnd={reportWebViewError('WebviewCrashed')}
+        renderError={() => renderError(loadAgain)}
       />
-      {!hasLoaded && <PageSpinner testID={loadingTestID} />}
+      {page === 'loading' && <PageSpinner testID={loadingTestID} />}
+      {page === 'failed' && <View style={styles.failure}>{renderError(loadAgain)}</View>}
     </View>
   )
 }
 
 const useStyles = createUseThemedStyles((theme) => ({
   frame: { flex: 1, backgroundColor: theme.colours.backgroundColor },
+  failure: { ...StyleSheet.absoluteFill, backgroundColor: 'white' },
 }))

@@ -220,6 +220,8 @@ export class FrameView implements WebViewHandle {
 
   private fail(code: number, description: string) {
     this.setFailed(true)
+    // Android ends every load before it says that one has failed.
+    if (system.os === 'android') this.finish()
     this.props().onError?.({ url: this.current.url, domain: 'net', code, description })
     this.props().onLoadEnd?.(this.current.url)
   }

@@ -73,6 +73,18 @@ test('a linked category waits until the page listens, and is raised once', async
   ])
 })
 
+test('a link that comes while the page has failed waits for the page that is loaded again', async () => {
+  const { store } = await showMenu()
+  await page.post('web-menu-loaded')
+  await page.navigate({ loading: false })
+  await page.fail()
+  act(() => void store.dispatch(deepLinkActions.setCategoryCode('Menu.Side')))
+  expect(eventsInPage()).toEqual([])
+
+  await page.post('web-menu-loaded')
+  expect(eventsInPage()).toHaveLength(1)
+})
+
 test('a new window that is not the nutrition page opens outside', async () => {
   await showMenu()
   await page.openWindow('https://elsewhere.test/')

@@ -9,7 +9,6 @@ import { pageEventScript, replaceAddressScript } from '#/features/web-pages/page
 import { PageSpinner } from '#/features/web-pages/PageSpinner'
 import { SiteWebView } from '#/features/web-pages/SiteWebView'
 import type { NavigationState, WebViewHandle } from '#/platform/web-view/types'
-import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { useAppSelector } from '#/state/hooks'
 import { selectBasketError, selectIsBasketKnownToSite } from '#/state/selectors/basketSelectors'
@@ -34,7 +33,7 @@ export function MenuWebScene() {
   const view = useRef<WebViewHandle>(null)
   const [page, setPage] = useState<NavigationState>()
   const { address, shouldLoad, bindToOrder } = useMenuAddress(orderId, nutritionUrl)
-  const { onMessage, hasLoaded } = useMenuMessages(address)
+  const { onMessage, onError, hasLoaded } = useMenuMessages(address)
 
   function raise(name: string, detail: object) {
     view.current?.injectJavaScript(pageEventScript(WEB_UBO_URL, name, detail))
@@ -93,7 +92,7 @@ export function MenuWebScene() {
           onMessage={onMessage}
           onNavigationStateChange={follow}
           onOpenWindow={openWindow}
-          onError={reportWebViewError('FailToOpenWebView.Menu')}
+          onError={onError}
         />
       ) : (
         <PageSpinner />

@@ -3,6 +3,8 @@ import { useEffect, useRef, useState } from 'react'
 import * as v from 'valibot'
 import { useUpsellOffers } from '#/features/basket/place-order/useUpsellOffers'
 import { analyticsService } from '#/platform/analytics/sdk'
+import type { LoadError } from '#/platform/web-view/types'
+import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
 import { useReportWebView } from '#/reporting/web-pages/useReportWebView'
 import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
 import { useCountryConfig } from '#/services/market/ConfigContext'
@@ -17,7 +19,10 @@ const basketOutline = v.object({ lines: v.array(v.object({})) })
 /** The site hands on the backend's own answer, so only a message that holds no basket at all is refused. */
 const isBasket = (payload: unknown): payload is BasketWithErrors => v.is(basketOutline, payload)
 
-/** Acts on what the menu's page posts. `hasLoaded` stays true from its first load on, until another address is shown. */
+/**
+ * Acts on what the menu's page posts. `hasLoaded` stays true from its first load on, until another address is shown or
+ * the page fails.
+ */
 export function useMenuMessages(address: string) {
   const dispatch = useAppDispatch()
   const { COUNTRY } = useCountryConfig()
@@ -50,5 +55,10 @@ export function useMenuMessages(address: string) {
     }
   }
 
-  return { onMessage, hasLoaded: loadedAddress === address }
+  function onError(error: LoadError) {
+    setLoadedAddress(undefined)
+    reportWebViewError('FailToOpenWebView.Menu')(error)
+  }
+
+  return { onMessage, onError, hasLoaded: loadedAddress === address }
 }
