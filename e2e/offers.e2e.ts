@@ -1,4 +1,5 @@
 import type { Sandbox } from '../sandbox/createSandbox'
+import { loginPage, signInOn } from './support/accountSteps'
 import { expect, test } from './support/fixture'
 import { openCategory } from './support/menuSteps'
 import { startPickupOrder } from './support/orderSteps'
@@ -57,4 +58,23 @@ test('a store offer is added from the offers tab, where one that has not begun i
 
   await expect(page.getByText('Voucher added to your order')).toBeVisible()
   expect(lastBasketSent(sandbox)).toMatchObject({ input: { body: { coupons: [{ code: 'SAVE20' }] } } })
+})
+
+test('a guest who signs in from the wallet stays signed in, however slowly they are looked up', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  sandbox.setFlags({ customers: true, 'saved-vouchers': true, NativeAppStoreOffers: true })
+  await startPickupOrder(page)
+  await page.getByRole('tab', { name: 'Offers' }).click()
+  const lookUp = sandbox.hold('customerDetailsQuery')
+  await page.getByRole('button', { name: 'Login' }).last().click()
+  const signIn = signInOn(page, loginPage(device))
+
+  // Once to show the vouchers, and once more after they have been marked as seen.
+  await expect.poll(() => sandbox.requests('savedVouchers').length).toBe(2)
+  lookUp.release()
+  await signIn
+  await expect(page.getByText('Free Side', { exact: true })).toBeVisible()
 })

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import type { SavedVouchersQuery } from '#/graphql/generated/types'
 import { setCustomerToken } from '#/services/customer/customerToken'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
@@ -23,6 +24,9 @@ async function openMiasWallet(prepare?: (sandbox: Sandbox) => void) {
   return app
 }
 
+const forgetSeenDates = ({ savedVouchers }: SavedVouchersQuery) =>
+  savedVouchers?.forEach((voucher) => (voucher.firstSeenDate = null))
+
 afterEach(() => jest.useRealTimers())
 
 test('a signed-out customer is invited to sign in, and no wallet is asked for', async () => {
@@ -35,7 +39,10 @@ test('a signed-out customer is invited to sign in, and no wallet is asked for', 
 })
 
 test('the wallet lists the active vouchers, marks them as seen once, and adds the one pressed', async () => {
-  const { store, sandbox } = await openMiasWallet()
+  const { store, sandbox } = await openMiasWallet(({ edit }) =>
+    // The backend may take a while to know what it has just been told.
+    edit<SavedVouchersQuery>('savedVouchers', forgetSeenDates, { times: 4 }),
+  )
   await waitFor(() => expect(sandbox.requests('savedVouchers')).toHaveLength(2))
   await screen.findByText('Tap a voucher to add it to your order')
 

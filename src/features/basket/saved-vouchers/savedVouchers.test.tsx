@@ -88,6 +88,26 @@ test("the next customer is not shown the last one's vouchers while their own loa
   await waitFor(() => expect(result().loading).toBe(false))
 })
 
+test("the next customer's vouchers are asked for although the last one's are still on their way", async () => {
+  let held = { release: noop }
+  const { result, sandbox, store } = await renderHookInApp(
+    () => ({ ...useSavedVouchers(), ...useAuthToken() }),
+    {
+      async prepare(app) {
+        await signedInAs('customer-mia')(app)
+        held = app.sandbox.hold('savedVouchers')
+      },
+    },
+  )
+  await waitFor(() => expect(sandbox.requests('savedVouchers')).toHaveLength(1))
+  await act(async () => void store.dispatch(rootActions.clearToken()))
+  await act(() => result().handleAuthToken(sandbox.tokenFor('customer-leo')))
+
+  held.release()
+  await waitFor(() => expect(result().loading).toBe(false))
+  expect(result().activeVouchers).toEqual([])
+})
+
 function Wallet() {
   const { setCouponBoxItemsAsSeen } = useSavedVouchers()
   return <Button title="Look" onPress={setCouponBoxItemsAsSeen} />

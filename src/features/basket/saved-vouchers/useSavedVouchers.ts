@@ -11,6 +11,8 @@ export function useSavedVouchers() {
   const { isLoggedIn } = useCustomerDetails()
   const { data, error, loading, networkStatus } = useQuery(savedVouchersQuery, {
     fetchPolicy: 'no-cache',
+    // It would share a request that the previous customer has under way, and so show their vouchers.
+    context: { queryDeduplication: false },
     skip: !isLoggedIn,
   })
   // After a sign-in the query still gives its last answer, the previous customer's, until the new one has come.
@@ -19,14 +21,17 @@ export function useSavedVouchers() {
     isLoggedIn && !error && !isAwaitingAnswer ? data?.savedVouchers : undefined,
   )
 
-  /** The reset makes every user of this hook ask again, and so learn the new dates. */
-  function setCouponBoxItemsAsSeen() {
-    client
-      .mutate({ mutation: setVouchersSeen })
-      .then((answer) => (answer.data?.couponBoxItemsSeen ? client.resetStore() : null))
-      // The vouchers stay unseen, so the wallet's next visit tries again.
-      .catch(noop)
+  async function markAsSeen() {
+    const { data } = await client.mutate({ mutation: setVouchersSeen })
+    if (!data?.couponBoxItemsSeen) return
+    // Every user of this hook asks again, and so learns the new dates. `resetStore` would also end each request that
+    // is under way, such as the look-up of a customer who is signing in.
+    await client.cache.reset()
+    await client.refetchObservableQueries()
   }
+
+  /** After a failure the vouchers stay unseen, so the wallet's next visit tries again. */
+  const setCouponBoxItemsAsSeen = () => void markAsSeen().catch(noop)
 
   return { activeVouchers, expiredVouchers, error, loading, setCouponBoxItemsAsSeen }
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { CollapsableTitledCard } from '#/components/cards/CollapsableTitledCard'
@@ -15,18 +15,24 @@ const EMPTY_WALLET =
   'You don’t have any saved vouchers yet. Keep an eye out in your mailbox and then add them here.'
 
 export function OffersWallet() {
-  const { t } = useTranslation(['saved-vouchers', 'validation'])
   const { isLoggedIn } = useCustomerDetails()
+  return isLoggedIn ? <SavedVouchers /> : <WalletLogin />
+}
+
+function SavedVouchers() {
+  const { t } = useTranslation(['saved-vouchers', 'validation'])
   const { activeVouchers, error, loading, setCouponBoxItemsAsSeen } = useSavedVouchers()
 
+  // Marking them has them loaded again, and the backend may not know the new dates by then.
+  const hasMarked = useRef(false)
   const markAsSeen = useEffectEvent(() => {
-    if (activeVouchers.some(({ firstSeenDate }) => firstSeenDate === null)) setCouponBoxItemsAsSeen()
+    if (hasMarked.current || activeVouchers.every(({ firstSeenDate }) => firstSeenDate !== null)) return
+    hasMarked.current = true
+    setCouponBoxItemsAsSeen()
   })
   useEffect(() => {
     if (!loading) markAsSeen()
   }, [loading])
-
-  if (!isLoggedIn) return <WalletLogin />
 
   function describeWallet() {
     if (error) return t('validation:UnknownError')
