@@ -79,6 +79,8 @@ for (const [index, [road, flags]] of Object.entries(ROADS).entries()) {
     test(`the order keeps its rules on ${road}, seed ${seed}`, async ({ page, device, sandbox }) => {
       sandbox.setFlags({ ...demoFlags('{}'), ...flags })
       await rememberCustomer(page, sandbox)
+      // Between two tries the app would seem to be at rest.
+      await device.set({ settings: { APOLLO_RETRY_ENABLED: false } })
       const walk = new Walk(page, device, sandbox)
       await launch(page)
 

@@ -26,6 +26,20 @@ function pickWeighted<Item>(items: Item[], weightOf: (item: Item) => number, cho
   return items.find((item) => (rest -= weightOf(item)) < 0)
 }
 
+const MESSAGE = 'The kitchen is not answering.'
+
+/** How a backend in trouble answers. */
+const FAILURES: Record<string, (sandbox: Sandbox, target: string) => void> = {
+  'with nothing': (sandbox, target) => sandbox.drop(target),
+  'with a 503': (sandbox, target) => sandbox.fail(target, { status: 503 }),
+  'with a 429': (sandbox, target) => sandbox.fail(target, { status: 429 }),
+  'with a web page': (sandbox, target) =>
+    sandbox.fail(target, { body: `<h1>${MESSAGE}</h1>`, contentType: 'text/html' }),
+  'with an error': (sandbox, target) => sandbox.fail(target, { error: MESSAGE }),
+  'with the whole data beside an error': (sandbox, target) =>
+    sandbox.edit(target, (_, errors) => errors.push({ message: MESSAGE })),
+}
+
 type Trouble = { isSlow: boolean; end: () => void }
 
 /** A customer who makes moves by chance, and the rules that are checked after each. */
@@ -62,8 +76,11 @@ export class Walk {
     this.troubles.set(target, { isSlow: true, end: this.sandbox.hold(target).release })
   }
 
-  fail(target: string) {
-    this.sandbox.fail(target, { error: 'The kitchen is not answering.' })
+  fail(target: string, choice: number) {
+    const ways = Object.keys(FAILURES)
+    const way = ways[choice % ways.length] ?? ''
+    this.trail.push(way)
+    FAILURES[way]?.(this.sandbox, target)
     this.troubles.set(target, { isSlow: false, end: () => this.sandbox.restore(target) })
   }
 

@@ -8,6 +8,7 @@ import type { Control } from './reachableControls'
 import type { Move, Walk } from './Walk'
 
 const PRICING = 'validateBasket'
+const LOOK_UP = 'customerDetailsQuery'
 const TRACKER = '/nativeAppTracker'
 /** What an order's details wait for. */
 const DETAILS = ['store', 'orderingTimeSlots', 'storeSearch', 'deliverySearch', '/google']
@@ -253,12 +254,12 @@ const isChoosing = ({ stored }: Sight) => !stored.currentOrderDetailsReducer.isS
 /** One at a time, and only what this road needs. On the menu the order's details are settled. */
 const troubleWith = (target: string): Move[] => {
   const weight = ({ orderPill }: Sight, walk: Walk) => {
-    const isUseless = (orderPill && target !== PRICING) || walk.sandbox.requests(target).length === 0
+    const isUseless = (orderPill && DETAILS.includes(target)) || walk.sandbox.requests(target).length === 0
     return isUseless || walk.hasTrouble() ? 0 : SELDOM
   }
   return [
     { name: `"${target}" turns slow`, weight, make: (walk) => walk.hold(target) },
-    { name: `"${target}" starts to fail`, weight, make: (walk) => walk.fail(target) },
+    { name: `"${target}" starts to fail`, weight, make: (walk, _, choice) => walk.fail(target, choice) },
     {
       name: `"${target}" recovers`,
       weight: (_, walk) => (walk.hasTrouble(target) ? SIDEWAYS * 2 : 0),
@@ -297,5 +298,5 @@ export const MOVES: Move[] = [
   ...LONG_ABSENCES,
   ...ACCOUNT,
   ...MISHAPS.map((move) => ({ ...likelierWithBasket(move), isMishap: () => true })),
-  ...[PRICING, ...DETAILS].flatMap(troubleWith).map(likelierWithBasket),
+  ...[PRICING, LOOK_UP, ...DETAILS].flatMap(troubleWith).map(likelierWithBasket),
 ]
