@@ -1,7 +1,15 @@
 import type { Page } from '@playwright/test'
 import type { Sandbox } from '../sandbox/createSandbox'
 import { customerTokenExpiringIn } from '../test/customerTokenExpiringIn'
-import { loginPage, replaceToken, signInOn, storedToken, untilSignedIn } from './support/accountSteps'
+import {
+  IDENTITY_PROVIDER_FLAGS,
+  launchSignedIn,
+  loginPage,
+  replaceToken,
+  signInOn,
+  storedToken,
+  untilSignedIn,
+} from './support/accountSteps'
 import { applyVoucher, pressCheckout } from './support/basketSteps'
 import { checkoutPage, enterDetails, openCheckout } from './support/checkoutSteps'
 import { deliverySearchFlags } from './support/deliverySearchSteps'
@@ -268,6 +276,29 @@ test("a customer's reward and their waiting voucher do not reach the next custom
     .poll(() => [...sandbox.state.baskets.values()].at(-1))
     .toMatchObject({ customerId: 'customer-leo', basket: { lines: [{ productCode: 'SIDE.GARLICBREAD' }] } })
 })
+
+for (const [road, target, flags] of [
+  ['the backend', 'logout', {}],
+  ['the identity provider', '/am/oauth2', IDENTITY_PROVIDER_FLAGS],
+] as const) {
+  test(`whoever signs out and gets no answer from ${road} hears of it before they hand the phone over`, async ({
+    page,
+    sandbox,
+  }) => {
+    sandbox.setFlags(flags)
+    await page.clock.install()
+    await launchSignedIn(page, sandbox)
+    sandbox.hold(target)
+    await button(page, 'logout').click()
+    await button(page, 'Sign Out').click()
+    await button(page, 'Confirm Sign Out').click()
+    await expect.poll(() => sandbox.requests(target)).toHaveLength(1)
+
+    await page.clock.fastForward(15_000)
+    await expect(page.getByText('We couldn’t log you out.')).toBeVisible()
+    expect(await storedToken(page)).not.toBeNull()
+  })
+}
 
 test("signing out over the store search takes the account's store off it", async ({ page, device }) => {
   await launchAndSignInAsMia(page, device)

@@ -1,3 +1,4 @@
+import type { GraphQLFormattedError } from 'graphql'
 import { json, respond } from './routes/route'
 import type { ReceivedRequest } from './state'
 
@@ -89,12 +90,17 @@ export function createInterceptions() {
       add(target, limit, async () => failureResponse(failure))
     },
 
-    /** Lets `change` alter the data of the real GraphQL answer in place. */
-    edit<Data>(target: string, change: (data: Data) => void, limit: Limit = {}) {
+    /** Lets `change` alter the data of the real GraphQL answer in place, and put errors beside it. */
+    edit<Data>(
+      target: string,
+      change: (data: Data, errors: GraphQLFormattedError[]) => void,
+      limit: Limit = {},
+    ) {
       add(target, limit, async (answer) => {
-        const result = (await (await answer()).json()) as { data: Data }
-        change(result.data)
-        return json(result)
+        const result = (await (await answer()).json()) as { data: Data; errors?: GraphQLFormattedError[] }
+        const errors = result.errors ?? []
+        change(result.data, errors)
+        return json(errors.length > 0 ? { ...result, errors } : result)
       })
     },
 

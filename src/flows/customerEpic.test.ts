@@ -42,6 +42,19 @@ test('stores the saved stores of a customer without addresses', async () => {
   expect(state().storeReducer.savedStores).toMatchObject([{ storeNo: 1001 }])
 })
 
+test('hands over a customer whose points and stores cannot be read', async () => {
+  const { sandbox, state, run, login, onSettled } = await startSignedIn()
+  sandbox.edit<{ customer: object }>('customer', ({ customer }, errors) => {
+    Object.assign(customer, { loyalty: null, stores: null })
+    errors.push({ message: 'Down', path: ['customer', 'loyalty'] }, { message: 'Down' })
+  })
+  await run(login)
+
+  expect(onSettled.mock.calls).toMatchObject([[{ customer: { name: 'Mia Rossi', loyalty: null } }]])
+  expect(state().customerReducer.addresses).toMatchObject([{ saved: true }])
+  expect(state().customerReducer.customerId).toBe('customer-mia')
+})
+
 test.each([
   ['fails', []],
   ['finds the session ended', [rootActions.clearToken()]],

@@ -4,12 +4,12 @@ import {
   type BatchAddressSearchQuery,
   generateBatchAddressSearchQuery,
 } from '#/graphql/generateBatchAddressSearchQuery'
-import { customerDetailsQuery } from '#/graphql/generated/documents'
 import { mapStoredAddressToBatchAddressSearchVariable } from '#/ordering/addresses/batchAddressSearch'
 import { fromBackendAddress } from '#/ordering/addresses/customerAddresses'
 import type { EveryField } from '#/ordering/EveryField'
 import type { RawAddress, StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
 import { createConfig } from '#/services/backend/createConfig'
+import { fetchCustomer } from '#/services/backend/fetchCustomer'
 import type { Customer } from '#/services/customer/CustomerAuthContext'
 import { getCustomerId } from '#/services/customer/customerToken'
 import { getCountryCode } from '#/services/market/currentMarket'
@@ -72,11 +72,11 @@ export const customerEpic: AppEpic = (action$, _state$, dependencies) => {
     ofAction(rootActions.login),
     switchMap(({ onSettled }) =>
       defer(async () => createConfig({ customerId: await getCustomerId() })).pipe(
-        switchMap((options) => dependencies.graphQLQuery(customerDetailsQuery, options)),
+        switchMap(({ variables }) => fetchCustomer(variables)),
         endOnFailure('customerEpic customerDetailsQuery'),
         takeUntil(sessionEnd$),
-        defaultIfEmpty({ customer: null }),
-        switchMap(({ customer }) => {
+        defaultIfEmpty(null),
+        switchMap((customer) => {
           contained('customerEpic onSettled', () => onSettled?.({ customer }))
           // Whoever reads that their sign-in has failed must not be signed in.
           if (!customer) return of(rootActions.clearToken())

@@ -58,6 +58,22 @@ test('a logout that is answered with a 401 has succeeded', async () => {
   expect(await getCustomerToken()).toBeFalsy()
 })
 
+test('a logout waits for a slow answer, but not while the phone changes hands', async () => {
+  const { sandbox, state, run, logout, onSuccess, onFailure } = await startSignedIn()
+  sandbox.hold('Logout')
+  await run(logout)
+  await jest.advanceTimersByTimeAsync(15_000)
+  expect(onFailure).toHaveBeenCalledTimes(1)
+  expect(state().customerReducer.customerId).toBe('customer-mia')
+
+  sandbox.restore()
+  sandbox.delay('Logout', 14_000)
+  await run(logout)
+  await jest.advanceTimersByTimeAsync(14_000)
+  expect(onSuccess).toHaveBeenCalledTimes(1)
+  expect(await getCustomerToken()).toBeFalsy()
+})
+
 test('a logout that is answered late does not sign out whoever has signed in since', async () => {
   const { sandbox, state, run, logout } = await startSignedIn()
   const answer = sandbox.hold('Logout')

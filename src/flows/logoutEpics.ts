@@ -1,4 +1,15 @@
-import { catchError, defer, ignoreElements, map, mergeMap, of, switchMap, takeUntil, tap } from 'rxjs'
+import {
+  catchError,
+  defer,
+  ignoreElements,
+  map,
+  mergeMap,
+  of,
+  switchMap,
+  takeUntil,
+  tap,
+  timeout,
+} from 'rxjs'
 import { logoutMutation } from '#/graphql/generated/documents'
 import { isUnauthorizedError } from '#/services/backend/backendFailure'
 import { createConfig } from '#/services/backend/createConfig'
@@ -10,6 +21,9 @@ import { ofAction } from './ofAction'
 import { signOutOfProvider } from './signOutOfProvider'
 
 const { logout } = rootActions
+
+/** The retries and the identity provider may take far longer, and the phone may soon be in other hands. */
+export const SIGN_OUT_LIMIT_MS = 15_000
 
 function deleteToken() {
   return defer(resetCustomerToken).pipe(ignoreElements(), endOnFailure('logoutEpics resetCustomerToken'))
@@ -23,6 +37,7 @@ const request: AppEpic = (action$, state$, { graphQLMutation }) =>
         switchMap(() => createConfig({ orderId: state$.value.currentOrderDetailsReducer.orderId })),
         switchMap((options) => graphQLMutation(logoutMutation, options)),
         map(() => logout.success({ onSuccess })),
+        timeout(SIGN_OUT_LIMIT_MS),
         // Without a valid token there is nobody left to sign out.
         catchError((error) =>
           of(isUnauthorizedError(error) ? logout.success({ onSuccess }) : logout.failure({ onFailure })),

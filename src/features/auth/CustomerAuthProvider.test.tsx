@@ -1,5 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native'
-import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
+import { settings } from '#/platform/settings'
+import { type Customer, useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { getCustomerToken, setCustomerToken } from '#/services/customer/customerToken'
 import { useLaunchDarkly } from '#/services/flags/LaunchDarklyContext'
 import { rootActions } from '#/state/rootActions'
@@ -8,6 +9,9 @@ import { customerTokenExpiringIn } from '#test/customerTokenExpiringIn'
 import { renderHookInApp } from '#test/renderHookInApp'
 import { signedInAs } from '#test/renderSignedIn'
 import type { Sandbox } from '../../../sandbox/createSandbox'
+
+// They change no outcome, and take seconds.
+beforeEach(() => jest.replaceProperty(settings, 'APOLLO_RETRY_ENABLED', false))
 
 const useSubject = () => ({ ...useCustomerAuth(), flags: useLaunchDarkly() })
 
@@ -56,22 +60,41 @@ test('an expired token is reported and deleted without asking the backend', asyn
   expect(sandbox.requests('customer')).toEqual([])
 })
 
+const failWith = (failure: Parameters<Sandbox['fail']>[1]) => (sandbox: Sandbox) =>
+  sandbox.fail('customer', failure)
+
 test.each<[string, boolean, (sandbox: Sandbox) => unknown]>([
   ['no answer', true, (sandbox) => sandbox.drop('customer')],
-  ['a server error', true, (sandbox) => sandbox.fail('customer', { status: 503 })],
-  [
-    'a call for an update',
-    true,
-    (sandbox) => sandbox.fail('customer', { error: 'Old', code: 'APP_UPDATE_REQUIRED' }),
-  ],
-  ['a refusal', false, (sandbox) => sandbox.fail('customer', { error: 'Not yours' })],
-  ['no such customer', false, (sandbox) => sandbox.fail('customer', { data: { customer: null } })],
+  ['a server error', true, failWith({ status: 503 })],
+  ['too many requests', true, failWith({ status: 429 })],
+  ['a web page', true, failWith({ body: '<h1>Back soon</h1>', contentType: 'text/html' })],
+  ['an error', true, failWith({ error: 'Down' })],
+  ['a call for an update', true, failWith({ error: 'Old', code: 'APP_UPDATE_REQUIRED', status: 401 })],
+  ['a 401', false, failWith({ error: 'Not yours', status: 401 })],
+  ["GraphQL's refusal", false, failWith({ error: 'Not yours', code: 'UNAUTHENTICATED' })],
+  ['no such customer', false, failWith({ data: { customer: null } })],
 ])('after %s to the details request, whether the session goes on is %s', async (_, goesOn, arrange) => {
   const { result, store } = await launchWithToken(arrange)
 
   await waitFor(() => expect(selectIsSessionChecked(store.getState())).toBe(true))
   expect(result().isLoggedIn).toBe(goesOn)
   expect((await getCustomerToken()) !== null).toBe(goesOn)
+})
+
+test.each<[string, string | undefined, (customer: Customer) => unknown]>([
+  ['loyalty', 'Mia Rossi', (customer) => (customer.loyalty = null)],
+  ['phoneNumber', undefined, (customer) => (customer.phoneNumber = null)],
+])('with an error for their %s the customer is known as %s', async (field, name, lose) => {
+  const { result, store } = await launchWithToken((sandbox) =>
+    sandbox.edit<{ customer: Customer }>('customer', ({ customer }, errors) => {
+      lose(customer)
+      errors.push({ message: 'Down', path: ['customer', field] })
+    }),
+  )
+
+  await waitFor(() => expect(selectIsSessionChecked(store.getState())).toBe(true))
+  expect(result()).toMatchObject({ isLoggedIn: true })
+  expect(result().authenticatedUser?.name).toBe(name)
 })
 
 test('a refusal that lands after a new sign-in leaves that session alone', async () => {

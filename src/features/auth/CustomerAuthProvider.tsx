@@ -2,7 +2,8 @@ import noop from 'lodash/noop'
 import { useEffect, useEffectEvent, useRef, useState, type PropsWithChildren } from 'react'
 import { customerDetailsQuery } from '#/graphql/generated/documents'
 import { useReportAuthentication } from '#/reporting/reports/useReportAuthentication'
-import { toBackendFailure, type BackendFailure } from '#/services/backend/backendFailure'
+import { isUnauthorizedError } from '#/services/backend/backendFailure'
+import { fetchCustomer } from '#/services/backend/fetchCustomer'
 import { fetchQuery } from '#/services/backend/fetchQuery'
 import { CustomerAuthContext, type CustomerDetails } from '#/services/customer/CustomerAuthContext'
 import {
@@ -10,6 +11,7 @@ import {
   validateTokenAndGetCustomerId,
   type TokenCheck,
 } from '#/services/customer/customerToken'
+import { errorMessage } from '#/services/errors/errorMessage'
 import { useLaunchDarkly } from '#/services/flags/LaunchDarklyContext'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAppDispatch, useAppSelector, useAppStore } from '#/state/hooks'
@@ -19,12 +21,9 @@ import { selectForceUpgradeError } from '#/state/selectors/sessionSelectors'
 
 type ValidToken = Extract<TokenCheck, { isAuthenticated: true }>
 
+/** The pauses grow: apps that wait for a backend in trouble must not keep it there. */
 const FIRST_PAUSE_MS = 5000
-const LONGEST_PAUSE_MS = 60_000
-
-/** Such a failure says nothing about the account or its token, so the customer is looked up again. */
-const isPassing = (failure: BackendFailure) =>
-  failure.kind === 'no-answer' || (failure.statusCode ?? 0) >= 500
+const LONGEST_PAUSE_MS = 300_000
 
 /** One way of signing in does not honour the other's tokens. The flag's default is no way at all. */
 function useEndSessionAtSwitch() {
@@ -73,14 +72,16 @@ export function CustomerAuthProvider({ children }: PropsWithChildren) {
   const lookUp = useEffectEvent(async (check: TokenCheck) => {
     if (check.isAuthenticated) {
       setIsVerifying(true)
-      await fetchQuery(customerDetailsQuery, { customerId: check.customerId }).then(
-        (details) => settle(check, details),
+      await fetchCustomer({ customerId: check.customerId }).then(
+        (customer) => settle(check, { customer }),
         (error) => {
-          const failure = toBackendFailure(error)
-          reportAuthenticationInfo(`CustomerAuthProvider: Customer details query failed - ${failure.message}`)
+          reportAuthenticationInfo(
+            `CustomerAuthProvider: Customer details query failed - ${errorMessage(error)}`,
+          )
           // An outdated app is refused whatever it asks, and its update must find the session again.
-          const saysNothing = isPassing(failure) || selectForceUpgradeError(getState())
-          return saysNothing ? setFailures((count) => count + 1) : settle(check)
+          const isRefused = isUnauthorizedError(error) && !selectForceUpgradeError(getState())
+          // Any other failure says nothing about the account or its token, so the customer is looked up again.
+          return isRefused ? settle(check) : setFailures((count) => count + 1)
         },
       )
       setIsVerifying(false)
@@ -103,6 +104,7 @@ export function CustomerAuthProvider({ children }: PropsWithChildren) {
     return () => clearTimeout(timer)
   }, [isUnanswered, failures])
 
+  /** Takes only a whole answer, since what is held may know the points that this one lacks. */
   async function refreshCustomer() {
     const check = await validateTokenAndGetCustomerId()
     if (!check.isAuthenticated) return

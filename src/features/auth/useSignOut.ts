@@ -1,4 +1,6 @@
 import noop from 'lodash/noop'
+import { firstValueFrom, from, timeout } from 'rxjs'
+import { SIGN_OUT_LIMIT_MS } from '#/flows/logoutEpics'
 import { oauth } from '#/platform/oauth'
 import { getCustomerToken, resetCustomerToken } from '#/services/customer/customerToken'
 import { reportError } from '#/services/errors/reportError'
@@ -33,7 +35,10 @@ export function useSignOut() {
     }
 
     try {
-      if (token) await oauth.revoke(getProvider(issuer), token)
+      if (token) {
+        const revocation = from(oauth.revoke(getProvider(issuer), token))
+        await firstValueFrom(revocation.pipe(timeout(SIGN_OUT_LIMIT_MS)))
+      }
       if (await isAnotherStored()) return
       await resetCustomerToken()
       signOutLocally()

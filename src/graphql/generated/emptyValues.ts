@@ -24,7 +24,7 @@ export const emptyValues: Record<string, Record<string, unknown>> = {
   Offer: { disclaimers: [], items: [] },
   OfferMedia: { name: "" },
   SwapSetProduct: { hasSurcharge: false },
-  Customer: { id: "", addresses: [] },
+  Customer: { id: "", stores: [], addresses: [] },
   AccountAddress: { displayAddress: "" },
   LoyaltyBalance: { numOfFreePizzas: 0, pointsToNextFreePizza: 0 },
   PointBalance: { pointBalance: 0 },

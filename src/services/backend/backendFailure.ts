@@ -51,8 +51,12 @@ export function isServerError(error: unknown): error is { statusCode: number } {
   )
 }
 
+/** The backend refused the token, in HTTP's way or in GraphQL's. */
 export function isUnauthorizedError(error: unknown): boolean {
-  return isServerError(error) && error.statusCode === 401
+  return (
+    (isServerError(error) && error.statusCode === 401) ||
+    getGraphQLErrors(error).some(({ extensions }) => extensions?.code === 'UNAUTHENTICATED')
+  )
 }
 
 /** Sorts whatever a query, a mutation or one of their hooks failed with. */

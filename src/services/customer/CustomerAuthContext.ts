@@ -13,7 +13,7 @@ export type CustomerAuth = {
   isLoggedIn: boolean
   /** Null until the session's customer has been loaded, which an outage can put off for long. */
   authenticatedUser: Customer | null
-  /** True while the details of a stored token's customer are being fetched at start. */
+  /** True while a stored token's customer is being looked up: at start, and again after each failure. */
   isVerifyingAuthStatus: boolean
   setCustomerDetails: (details: CustomerDetails | null) => void
   /** Reads the signed-in customer again, whose points an order has changed. */
