@@ -64,10 +64,10 @@ export function mapMenuItemToNonPizzaSauceItemData(
   }
 }
 
-/** An option added to one slot and then removed from another has only moved. */
+/** An option that was added to one slot and removed from another has only moved, unless there is now more of it. */
 function dropMove(changes: IngredientChange[], code: string): IngredientChange[] {
-  const [first, second] = changes.filter((change) => change.code === code)
-  const moved = first?.action === 'Add' && second?.action === 'Remove'
+  const [first, second, ...others] = changes.filter((change) => change.code === code)
+  const moved = first?.action === 'Add' && second?.action === 'Remove' && others.length === 0
   return moved ? changes.filter((change) => change !== first && change !== second) : changes
 }
 

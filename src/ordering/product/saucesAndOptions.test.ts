@@ -125,6 +125,13 @@ test.each([
   expect(getOptionSlots({ ...wings, changes: { options } }).sort()).toEqual([...slots].sort())
 })
 
+test('an included dip that changes slots while another one joins it is still both when edited', () => {
+  const size = aSize('6', { options: ['A', 'B', 'C'], recipeOptions: { A: 1, B: 1 }, rule: { max: 3 } })
+  const wings = aProduct([size])
+  const slots = ['B', 'C', 'B']
+  expect(getOptionSlots({ ...wings, changes: { options: getOptionChanges(wings, slots) } })).toEqual(slots)
+})
+
 test.each([
   ['a menu card', 2, ['Add B', 'Remove A'], ['B', 'B']],
   ['the product screen', 3, ['Remove A', 'Add C', 'Add B'], ['C', 'B', 'B']],
