@@ -279,29 +279,29 @@ test.describe('only the customer changes the order', () => {
 })
 
 test.describe('checkout opens only on a basket priced for the details on screen', () => {
-  const placeOrder = (page: Page) => button(page, 'Place Order').filter({ visible: true }).last().click()
+  const placeOrder = (page: Page) => button(page, 'Place Order').filter({ visible: true }).last()
 
   const WAYS_TO_CHECKOUT: Record<
     string,
-    { flags?: Record<string, boolean>; open?: (page: Page) => Promise<void>; press: typeof placeOrder }
+    { flags?: Record<string, boolean>; open?: (page: Page) => Promise<void>; control: typeof placeOrder }
   > = {
     'the basket': {
       open: (page) => page.getByRole('tab', { name: /^My Order/ }).click(),
-      press: (page) => button(page, /^Checkout,/).click(),
+      control: (page) => button(page, /^Checkout,/),
     },
     'the quick cart': {
       flags: { QuickCartEnabled: true },
       open: (page) => page.getByRole('tab', { name: /^My Order/ }).click(),
-      press: placeOrder,
+      control: placeOrder,
     },
     'the order bar': {
       flags: { EnableMenuPlaceOrderAndShoppingCartButtons: true },
       open: (page) => openCategory(page, 'Sides'),
-      press: placeOrder,
+      control: placeOrder,
     },
   }
 
-  for (const [way, { flags = {}, open, press }] of Object.entries(WAYS_TO_CHECKOUT)) {
+  for (const [way, { flags = {}, open, control }] of Object.entries(WAYS_TO_CHECKOUT)) {
     test(`from ${way}, after a change to delivery`, async ({ page, device, sandbox }) => {
       sandbox.setFlags(flags)
       await startPickupOrder(page)
@@ -309,19 +309,21 @@ test.describe('checkout opens only on a basket priced for the details on screen'
       await expectPriced(page, 25)
       await changeOrderDetails(page)
       await chooseDeliveryAddress(page)
-      sandbox.hold('validateBasket')
+      const price = sandbox.hold('validateBasket')
+      const asked = sandbox.requests('validateBasket').length
       await orderNow(page)
 
       await open?.(page)
-      const asked = sandbox.requests('validateBasket').length
-      sandbox.restore()
-      await press(page)
-      await expect.poll(() => sandbox.requests('validateBasket').length).toBeGreaterThan(asked)
+      await expect(control(page)).toHaveAttribute('aria-busy', 'false')
+      await control(page).click()
+      await page.clock.runFor(1000)
+      await expect(control(page)).toHaveAttribute('aria-busy', 'true')
+      price.release()
       await expect.poll(async () => (await storedOrder(page)).basket.total).not.toBeNull()
+      expect(sandbox.requests('validateBasket')).toHaveLength(asked + 1)
       await expect(myDetails(page)).toBeHidden()
 
-      await page.clock.runFor(1000)
-      await press(page)
+      await control(page).click()
       await completeCheckout(page, device)
       expect(placedOrders(sandbox)).toMatchObject([{ input: { header: { serviceMethod: 'Delivery' } } }])
     })

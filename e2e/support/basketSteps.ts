@@ -25,7 +25,7 @@ export async function applyVoucher(page: Page, code: string) {
   await page.getByRole('button', { name: 'Apply', exact: true }).click()
 }
 
-/** Waits for the price first: the button only asks for one while there is none. */
+/** Waits for the price first: until then, the button only waits for it too. */
 export async function pressCheckout(page: Page) {
   await expect(basketTotal(page)).toBeVisible()
   await page.getByRole('button', { name: /^Checkout,/ }).click()

@@ -16,15 +16,15 @@ import { useStartUpConnectivity } from './start-up/useStartUpConnectivity'
 import { useClearOldCookies } from './store/useClearOldCookies'
 import { useMigrations } from './store/useMigrations'
 import { useOrderValidation } from './store/useOrderValidation'
-import { usePriceForCustomer } from './store/usePriceForCustomer'
 import { useRepeatLostRequests } from './store/useRepeatLostRequests'
+import { useRepricing } from './store/useRepricing'
 
 /** The app-wide effects, apart from the screens so that what they follow never redraws the navigators. */
 function AppEffects() {
   useMigrations()
   useOrderValidation()
   useRepeatLostRequests()
-  usePriceForCustomer()
+  useRepricing()
   useClearOldCookies()
   useSwrveEventSendItemAddedAndAppStateChange()
   useAnalyticsSetup()

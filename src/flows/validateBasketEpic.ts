@@ -11,6 +11,7 @@ import {
   race,
   switchMap,
   takeUntil,
+  tap,
 } from 'rxjs'
 import type { ValidateBasketMutation } from '#/graphql/generated/types'
 import type { Basket, PricedResult } from '#/ordering/basket/basketRecords'
@@ -45,6 +46,7 @@ const TRIGGERS = [
   rootActions.replaceBasketLine,
   rootActions.updateBasketLineQuantity,
   rootActions.addVoucherToBasket,
+  rootActions.withdrawVoucher,
   addLoyaltyCoupon,
   rootActions.removeLineFromBasket,
   rootActions.removeVoucherFromBasket,
@@ -151,6 +153,7 @@ function validate(trigger: Action, getState: () => RootState, send: SendPricing)
  */
 export const validateBasketEpic: AppEpic = (action$, state$, dependencies) => {
   const { send, overwritten$ } = createPricingRequests(dependencies)
+  let isPricing = false
   // A basket that is handed in during a validation was priced without the change that this one carries.
   const repriceHandedIn$ = action$.pipe(
     ofAction(rootActions.replaceBasket),
@@ -163,12 +166,19 @@ export const validateBasketEpic: AppEpic = (action$, state$, dependencies) => {
         race(
           validate(trigger, () => state$.value, send),
           repriceHandedIn$,
-        ).pipe(takeUntil(action$.pipe(ofAction(rootActions.clearBasket, rootActions.placeOrderSuccess)))),
+        ).pipe(
+          takeUntil(action$.pipe(ofAction(rootActions.clearBasket, rootActions.placeOrderSuccess))),
+          tap({ subscribe: () => (isPricing = true), finalize: () => (isPricing = false) }),
+        ),
       ),
     ),
-    overwritten$.pipe(
-      filter((basketId) => basketId === state$.value.currentOrderDetailsReducer.orderId),
-      map(() => validateBasket.request()),
-    ),
+    merge(
+      overwritten$.pipe(filter((basketId) => basketId === state$.value.currentOrderDetailsReducer.orderId)),
+      // To ask again would only put off the answer that is on its way.
+      action$.pipe(
+        ofAction(rootActions.awaitPrice),
+        filter(() => !isPricing),
+      ),
+    ).pipe(map(() => validateBasket.request())),
   )
 }

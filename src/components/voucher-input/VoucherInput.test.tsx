@@ -5,7 +5,7 @@ import { isVoucherTextFormatValid } from './useVoucherEntry'
 import { VoucherInput } from './VoucherInput'
 
 async function showField() {
-  const handlers = { onApply: jest.fn(), onClear: jest.fn() }
+  const handlers = { onApply: jest.fn(), onWithdraw: jest.fn(), onClear: jest.fn() }
   const { rerender } = await renderInApp(<VoucherInput {...handlers} />)
   const field = await screen.findByPlaceholderText('Enter Voucher Code')
 
@@ -69,4 +69,23 @@ test('only the answer that brings its voucher empties the field', async () => {
   const validationErrors = [{ code: '1010', message: 'Voucher SAVE2 was not found.' }]
   update({ pendingCodes: [], vouchers: [...before, { code: 'SAVE20' }], validationErrors })
   expect(field).toHaveDisplayValue('')
+})
+
+test('a code is taken back once it has failed, one at a time, and even while it is tried again', async () => {
+  const { onWithdraw, field, submit, update } = await showField()
+  submit('MEAL')
+  update({ pendingCodes: ['MEAL'], isAddingCoupons: true })
+  fireEvent.changeText(field, '')
+  expect(onWithdraw).not.toHaveBeenCalled()
+
+  update({ pendingCodes: ['MEAL', 'SAVE20'], hasFailed: true })
+  expect(field).toHaveDisplayValue('MEAL')
+  fireEvent.changeText(field, '')
+  update({ pendingCodes: ['SAVE20'], hasFailed: true })
+  expect(field).toHaveDisplayValue('SAVE20')
+  update({ pendingCodes: ['SAVE20'], isAddingCoupons: true })
+  fireEvent.changeText(field, 'W')
+  fireEvent.changeText(field, 'WELCOME')
+
+  expect(onWithdraw.mock.calls).toEqual([['MEAL'], ['SAVE20']])
 })

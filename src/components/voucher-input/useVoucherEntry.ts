@@ -9,18 +9,22 @@ type Validation = {
   isAddingCoupons?: boolean
   /** The vouchers in the basket. */
   vouchers?: readonly { code: string }[]
-  /** Codes that were applied and have had no answer, as after a failed request. */
+  /** Codes that were applied and have had no answer. */
   pendingCodes?: readonly string[]
+  /** The last request failed, and with it those codes. */
+  hasFailed?: boolean
 }
 
 export type VoucherEntryOptions = Validation & {
   onApply?: (code: string) => unknown
+  /** Called when the customer takes a failed code out of the field. Until then it is still asked for. */
+  onWithdraw?: (code: string) => unknown
   onClear?: () => unknown
 }
 
-type Entry = { code: string; messages: string[]; isErrorFree: boolean }
+type Entry = { code: string; messages: string[]; isErrorFree: boolean; hasFailed: boolean }
 
-const EMPTY_ENTRY: Entry = { code: '', messages: [], isErrorFree: true }
+const EMPTY_ENTRY: Entry = { code: '', messages: [], isErrorFree: true, hasFailed: false }
 
 /** @public */
 export const isVoucherTextFormatValid = (code?: string) => /^[A-Za-z0-9]{0,12}$/.test(code ?? '')
@@ -34,8 +38,11 @@ function hasReachedBasket(code: string, { vouchers, pendingCodes }: Validation) 
 }
 
 function afterValidation(entry: Entry, validation: Validation): Entry {
-  const { validationErrors, isAddingCoupons } = validation
+  const { validationErrors, isAddingCoupons, pendingCodes = [], hasFailed } = validation
   const messages = (validationErrors ?? []).filter(isVoucherError).map(({ message }) => message ?? '')
+  // Also one from a link or from before a relaunch, so that it can be taken out.
+  const failedCode = hasFailed && pendingCodes.find((code) => !entry.code || isSameVoucher(code, entry.code))
+  if (failedCode) return { ...entry, code: failedCode, messages, hasFailed }
   if (!entry.code || isAddingCoupons) return { ...entry, messages }
   // The messages can be about another code, such as a mistyped one that was still waiting.
   if (hasReachedBasket(entry.code, validation)) return { ...EMPTY_ENTRY, messages }
@@ -43,7 +50,7 @@ function afterValidation(entry: Entry, validation: Validation): Entry {
 }
 
 /** The typed code and the messages under it, following both the customer and the basket's validation. */
-export function useVoucherEntry({ onApply, onClear, ...validation }: VoucherEntryOptions) {
+export function useVoucherEntry({ onApply, onWithdraw, onClear, ...validation }: VoucherEntryOptions) {
   const { t } = useTranslation('basket')
   const [entry, setEntry] = useState(() => afterValidation(EMPTY_ENTRY, validation))
   const [seenValidation, setSeenValidation] = useState(validation)
@@ -54,6 +61,7 @@ export function useVoucherEntry({ onApply, onClear, ...validation }: VoucherEntr
   }
 
   function type(code: string) {
+    if (entry.hasFailed && includesCode(validation.pendingCodes, entry.code)) onWithdraw?.(entry.code)
     if (!code) onClear?.()
     setEntry({ ...EMPTY_ENTRY, code })
   }
@@ -70,7 +78,7 @@ export function useVoucherEntry({ onApply, onClear, ...validation }: VoucherEntr
         'The voucher {{voucher}} is not accepted by your selected store.',
         { voucher: code },
       )
-      setEntry({ code, messages: [message], isErrorFree: false })
+      setEntry({ ...EMPTY_ENTRY, code, messages: [message], isErrorFree: false })
       return
     }
 

@@ -3,7 +3,6 @@ import { VoucherMenuType } from '#/ordering/menu/VoucherMenuType'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
 import { aChange, aLine } from '#test/orderingRecords'
-import { phone } from '#test/phone'
 import { renderWithBasket } from '#test/renderWithBasket'
 import { BasketScene } from './BasketScene'
 
@@ -36,27 +35,21 @@ test('checkout stamps an order for now, and leaves a chosen time alone', async (
   expect(time()).toBe(orderTime)
 })
 
-test.each(['Pickup', 'Delivery'] as const)(
-  'an unpriced %s basket is priced again instead of being judged',
-  async (serviceMethod) => {
-    const { store, sandbox } = await renderWithBasket(<BasketScene />, {
-      lines: [COLA],
-      serviceMethod,
-      otherRoutes: ['payment'],
-    })
-    const validations = () => sandbox.requests('validateBasket').length
-    const before = validations()
-    sandbox.hold('validateBasket')
-    act(() => void store.dispatch(rootActions.addLineToBasket({ add: CHIPS })))
-    await waitFor(() => expect(validations()).toBe(before + 1))
+test('checkout first has the basket take a quantity that was chosen just before', async () => {
+  const { basket, priced } = await renderWithBasket(<BasketScene />, {
+    lines: [COLA],
+    flags: { BasketQuantityChanger: true },
+    otherRoutes: ['payment'],
+  })
+  await press('Increase quantity')
+  await press('Checkout, 1 item | $4.00')
 
-    await press('Checkout, 2 items')
-
-    await waitFor(() => expect(validations()).toBe(before + 2))
-    expect(phone.alerts).toEqual([])
-    expect(route()?.name).toBe('subject')
-  },
-)
+  await waitFor(() => expect(basket().lines).toMatchObject([{ quantity: 2 }]))
+  await priced()
+  expect(route()?.name).toBe('subject')
+  await press('Checkout, 2 items | $8.00')
+  await waitFor(() => expect(route()?.name).toBe('payment'))
+})
 
 test('a failed validation hides the prices until trying again succeeds', async () => {
   const { store, sandbox } = await renderWithBasket(<BasketScene />, { lines: [COLA] })

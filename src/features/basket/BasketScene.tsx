@@ -20,7 +20,7 @@ export function BasketScene() {
   const { colours, spacing } = useVantarosTheme()
   const { fontScale } = useThemeParams()
   const dispatch = useAppDispatch()
-  const checkout = useCheckout()
+  const { checkout, isAwaitingPrice } = useCheckout()
   const basket = useAppSelector(getBasket)
   const basketError = useAppSelector(selectBasketError)
   const menuError = useAppSelector(selectMissingMenuError)
@@ -55,6 +55,7 @@ export function BasketScene() {
       <CheckoutButton
         basketData={basket}
         error={basketError ?? menuError}
+        loading={isAwaitingPrice}
         onTryAgain={tryAgain}
         onCheckout={checkout}
       />

@@ -1,6 +1,7 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import type { OffersQuery } from '#/graphql/generated/types'
 import { navigationRef } from '#/services/routing/navigationRef'
+import { rootActions } from '#/state/rootActions'
 import { aLine } from '#test/orderingRecords'
 import { phone } from '#test/phone'
 import { renderWithBasket } from '#test/renderWithBasket'
@@ -44,6 +45,19 @@ test('the chosen tiles are added in their own sizes and order, and even Skip wai
     { productCode: 'DRINK.ORANGE', sizeCode: 'SHARE' },
     { productCode: 'SIDE.CHIPS' },
   ])
+})
+
+test('Skip waits for a basket that is priced anew', async () => {
+  const { store, sandbox, priced } = await renderUpsell()
+  const validation = sandbox.hold('validateBasket')
+  act(() => void store.dispatch(rootActions.validateBasket.request()))
+  press('Skip')
+  expect(route()).toBe('subject')
+
+  validation.release()
+  await priced()
+  press('Skip')
+  await waitFor(() => expect(route()).toBe('payment'))
 })
 
 test('a product that has just sold out leads back to the basket, with a word', async () => {

@@ -27,7 +27,7 @@ export function MenuPopupModal() {
   const { itemsCount, total } = useAppSelector(getBasketBrief)
   const { reportQuickCartClosed } = useReportCheckout()
   const stampOrderTime = useStampOrderTime()
-  const isBasketValid = useBasketValidation()
+  const { isBasketValid, isAwaitingPrice } = useBasketValidation()
 
   function closeSheet() {
     // A swap set can answer after the sheet has gone, and must not close whatever is on top by then.
@@ -70,6 +70,7 @@ export function MenuPopupModal() {
           text={t('Place Order - Improved Omnibar')}
           items={itemsCount}
           price={total}
+          loading={isAwaitingPrice}
           onPressCart={dismiss}
           onPressPlaceOrder={placeOrder}
           style={styles.bar}

@@ -22,6 +22,8 @@ type ServiceMethodChoice = { serviceMethod: ServiceMethod } & Pick<
 
 export const basketActions = {
   validateBasket: createAsyncActions<void, ValidationAnswer, Failure>('BASKET:validateBasket'),
+  /** Asks for a price unless one is on its way. */
+  awaitPrice: createAction('BASKET:await-price'),
   addLineToBasket: createAction<LineToAdd>('BASKET:add-line'),
   addLinesToBasket: createAction<LineToAdd[]>('BASKET:add-lines'),
   addMultipleLinesToBasket: createAction<Omit<LineToAdd, 'add'> & { add: BasketLine[] }>(
@@ -41,6 +43,7 @@ export const basketActions = {
   applyPendingVouchersToBasket: createAction('BASKET:apply-pending-vouchers-to-basket'),
   addPendingVoucherForAccount: createAction<string>('BASKET:add-pending-voucher-for-account'),
   removePendingVoucherForAccount: createAction('BASKET:remove-pending-voucher-for-account'),
+  withdrawVoucher: createAction<string>('BASKET:withdraw-voucher'),
   forgetVouchersForBasket: createAction('BASKET:forget-vouchers-for-basket'),
   askAgainForVouchers: createAction('BASKET:ask-again-for-vouchers'),
   clearBasket: createAction('BASKET:clear-basket'),

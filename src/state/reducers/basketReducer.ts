@@ -21,6 +21,7 @@ import {
   forgetForBasket,
   keptForNextOrder,
   NOTHING_ASKED_FOR,
+  outliveFailure,
   settle,
   startSession,
   type VouchersAskedFor,
@@ -132,6 +133,10 @@ export const basketReducer = createReducer(initialState, (builder) =>
     .addCase(rootActions.askAgainForVouchers, (state) =>
       askAgain(state, state.basket.lines.filter(isBasketCoupon)),
     )
+    .addCase(rootActions.withdrawVoucher, (state, { payload }) => {
+      settle(state, { coupons: [payload], rewards: 0 })
+      awaitNewPrice(state)
+    })
     .addCase(rootActions.forgetVouchersForBasket, forgetForBasket)
     .addCase(rootActions.addPendingVoucherForAccount, (state, { payload }) => askForAccount(state, payload))
     .addCase(rootActions.removePendingVoucherForAccount, (state) => {
@@ -155,6 +160,7 @@ export const basketReducer = createReducer(initialState, (builder) =>
     })
     .addCase(rootActions.validateBasket.failure, (state, { payload }) => {
       state.error = payload
+      outliveFailure(state)
       state.loadedAt = new Date().toISOString()
       state.isAddingCoupons = false
       state.showSalePrice = false

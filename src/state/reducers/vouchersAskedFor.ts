@@ -7,13 +7,15 @@ import type { Carried, Failure } from '../types'
 
 /**
  * What the customer has asked for and has had no answer to. It is theirs, not the order's: it leaves with the
- * answer to the very request that carried it, when they sign out, or when they restart the order themselves.
+ * answer to the very request that carried it, when they take it back or sign out, or when they restart the order.
  */
 export type VouchersAskedFor = {
   /** Codes for the basket. */
   pendingCoupons: string[]
   /** Rewards for the basket. */
   pendingLoyaltyCoupons: number
+  /** A pricing has failed with those rewards. */
+  haveRewardsFailed?: boolean
   /** A voucher from a link, waiting to be saved to the customer's account. */
   pendingVoucherCode: string
   /** Whoever is signed in, as `customerReducer` has it, which this slice cannot read. */
@@ -75,6 +77,16 @@ export function askForAccount(asked: VouchersAskedFor, code: string) {
 export function settle(asked: VouchersAskedFor, { coupons, rewards }: Carried) {
   remove(asked.pendingCoupons, (code) => coupons.some((carried) => isSameVoucher(carried, code)))
   asked.pendingLoyaltyCoupons = Math.max(0, asked.pendingLoyaltyCoupons - rewards)
+  asked.haveRewardsFailed = false
+}
+
+/**
+ * Any of them may be what breaks the pricing. A code waits until the customer takes it out of the voucher field.
+ * A reward stands in no field, so it waits for one more try only.
+ */
+export function outliveFailure(asked: VouchersAskedFor) {
+  if (asked.haveRewardsFailed) asked.pendingLoyaltyCoupons = 0
+  asked.haveRewardsFailed = asked.pendingLoyaltyCoupons > 0
 }
 
 export function startSession(asked: VouchersAskedFor, customerId?: string) {

@@ -6,7 +6,12 @@ import { useFeatureBool } from '#/services/flags/useFeature'
 import { navigate } from '#/services/routing/navigationRef'
 import { useAppDispatch, useAppSelector } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
-import { getCoupons, isAddingVoucherToBasket, selectPendingCoupons } from '#/state/selectors/basketSelectors'
+import {
+  getCoupons,
+  isAddingVoucherToBasket,
+  selectBasketError,
+  selectPendingCoupons,
+} from '#/state/selectors/basketSelectors'
 import { leaveBasket } from '../leaveBasket'
 import { VoucherBoxButton } from '../saved-vouchers/VoucherBoxButton'
 import { useAddVoucher } from '../vouchers/useAddVoucher'
@@ -23,6 +28,7 @@ export function VoucherCard({ modalClosed }: { modalClosed?: () => void }) {
   const isAddingCoupons = useAppSelector(isAddingVoucherToBasket)
   const vouchers = useAppSelector(getCoupons)
   const pendingCodes = useAppSelector(selectPendingCoupons)
+  const hasFailed = Boolean(useAppSelector(selectBasketError))
 
   return (
     <CollapsableTitledCard testID="voucher.panel" primaryTitle={t('add-a-voucher')}>
@@ -31,7 +37,9 @@ export function VoucherCard({ modalClosed }: { modalClosed?: () => void }) {
         isAddingCoupons={isAddingCoupons}
         vouchers={vouchers}
         pendingCodes={pendingCodes}
+        hasFailed={hasFailed}
         onApply={addVoucher}
+        onWithdraw={(code) => dispatch(rootActions.withdrawVoucher(code))}
         onClear={() => dispatch(rootActions.clearValidationErrors())}
       />
       {hasSavedVouchers && isLoggedIn && (

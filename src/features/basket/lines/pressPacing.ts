@@ -1,5 +1,5 @@
 import debounce from 'lodash/debounce'
-import { useState } from 'react'
+import { useId, useState } from 'react'
 
 const REPEAT_PRESS_MS = 1000
 const QUANTITY_SETTLE_MS = 300
@@ -12,8 +12,26 @@ export function useFirstPress() {
   return firstPress
 }
 
+/** The last action of each burst, by the line that it is for. */
+const lastPresses = new Map<string, () => void>()
+
+const settleSoon = debounce(() => {
+  const actions = [...lastPresses.values()]
+  lastPresses.clear()
+  actions.forEach(run)
+}, QUANTITY_SETTLE_MS)
+
 /** Runs the last action of a burst, even if a validation has replaced the line in the meantime. */
 export function useLastPress() {
-  const [lastPress] = useState(() => debounce(run, QUANTITY_SETTLE_MS))
-  return lastPress
+  const line = useId()
+  return {
+    lastPress(action: () => void) {
+      lastPresses.set(line, action)
+      settleSoon()
+    },
+    cancelLastPress: () => lastPresses.delete(line),
+  }
 }
+
+/** For whoever is about to act on the basket: it takes at once what was pressed a moment ago. */
+export const settleLastPresses = () => settleSoon.flush()

@@ -19,12 +19,12 @@ export function useLineActions({ lineData, item, isVoucherLine, voucherCode }: O
   const { reportProductRemoveFromCart } = useReportProduct()
   const hasQuantityChanger = useFeatureBool('BasketQuantityChanger')
   const firstPress = useFirstPress()
-  const lastPress = useLastPress()
+  const { lastPress, cancelLastPress } = useLastPress()
 
   const readBasket = () => getBasket(store.getState())
 
   function remove() {
-    lastPress.cancel()
+    cancelLastPress()
     void reportProductRemoveFromCart([item ?? lineData], readBasket().id, voucherCode)
     store.dispatch(
       rootActions.removeLineFromBasket({ itemSignatureToRemove: getProductItemSignature(lineData) }),

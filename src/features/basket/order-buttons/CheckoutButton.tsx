@@ -5,11 +5,18 @@ import { countFromBasketLines } from '#/state/selectors/basketSelectors'
 import type { Failure } from '#/state/types'
 import { BaseOrderButton } from './BaseOrderButton'
 
-type Props = { basketData: Basket; error?: Failure; onTryAgain: () => void; onCheckout: () => void }
+type Props = {
+  basketData: Basket
+  error?: Failure
+  loading: boolean
+  onTryAgain: () => void
+  onCheckout: () => void
+}
 
 /** The basket's order bar. After a failure it tries again instead of checking out. */
-export function CheckoutButton({ basketData: { lines, total }, error, onTryAgain, onCheckout }: Props) {
+export function CheckoutButton({ basketData, error, loading, onTryAgain, onCheckout }: Props) {
   const { t } = useTranslation('basket')
+  const { lines, total } = basketData
   const items = countFromBasketLines(lines)
 
   return (
@@ -22,6 +29,7 @@ export function CheckoutButton({ basketData: { lines, total }, error, onTryAgain
         items={items}
         price={total ?? undefined}
         paymentAllowed={items > 0}
+        loading={loading}
         onPress={error ? onTryAgain : onCheckout}
       />
     </BottomPanel>

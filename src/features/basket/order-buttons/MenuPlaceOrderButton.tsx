@@ -10,7 +10,7 @@ type Props = { basketBrief: ReturnType<typeof getBasketBrief>; style?: StyleProp
 export function MenuPlaceOrderButton({ basketBrief, style, testID }: Props) {
   const { t } = useTranslation('menu')
   const viewBasket = useViewBasket()
-  const checkout = useCheckout()
+  const { checkout, isAwaitingPrice } = useCheckout()
 
   return (
     <PlaceOrderButton
@@ -18,6 +18,7 @@ export function MenuPlaceOrderButton({ basketBrief, style, testID }: Props) {
       text={t('Place Order - Improved Omnibar')}
       items={basketBrief.itemsCount}
       price={basketBrief.total}
+      loading={isAwaitingPrice}
       onPressCart={viewBasket}
       onPressPlaceOrder={checkout}
       style={style}

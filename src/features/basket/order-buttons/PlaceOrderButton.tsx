@@ -14,6 +14,7 @@ type Props = {
   text: string
   items: number
   price?: number
+  loading: boolean
   onPressCart?: () => void
   onPressPlaceOrder?: () => void
   style?: StyleProp<ViewStyle>
@@ -25,6 +26,7 @@ export function PlaceOrderButton({
   text,
   items,
   price,
+  loading,
   onPressCart,
   onPressPlaceOrder,
   style,
@@ -52,7 +54,8 @@ export function PlaceOrderButton({
       <ActionButton
         testID={`${testID}.place-order-button`}
         text={text}
-        disabled={items === 0}
+        disabled={items === 0 || loading}
+        loading={loading}
         debounce={ORDER_PRESS_DEBOUNCE_MS}
         onPress={onPressPlaceOrder}
         containerStyle={styles.button}

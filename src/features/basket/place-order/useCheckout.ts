@@ -4,10 +4,12 @@ import { useUpsellOffers } from './useUpsellOffers'
 /** What the checkout button of the basket and of a menu's order bar does. */
 export function useCheckout() {
   const stampOrderTime = useStampOrderTime()
-  const { openHardUpsell } = useUpsellOffers()
+  const { openHardUpsell, isAwaitingPrice } = useUpsellOffers()
 
-  return function checkout() {
+  function checkout() {
     stampOrderTime()
     openHardUpsell()
   }
+
+  return { checkout, isAwaitingPrice }
 }

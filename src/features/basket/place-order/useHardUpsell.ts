@@ -19,7 +19,7 @@ export function useHardUpsell() {
   const navigation = useNavigation()
   const store = useAppStore()
   const navigateToBasket = useNavigateToBasket()
-  const { filterUpsellOfferFromBasket } = useUpsellOffers()
+  const { filterUpsellOfferFromBasket, openHardUpsell, isAwaitingPrice } = useUpsellOffers()
   const { reportProductAddToCart } = useReportProduct()
   const [offers, setOffers] = useState(() => filterUpsellOfferFromBasket())
   const [isPricing, setPricing] = useState(false)
@@ -48,10 +48,16 @@ export function useHardUpsell() {
     navigateToBasket()
   }
 
-  /** While added products are being priced, payment is already on its way. */
+  /** The basket may have been priced anew since the upsell opened, so it passes the gate again. */
   function skip() {
-    if (!isPricing) navigate('payment')
+    // While added products are being priced, payment is already on its way.
+    if (!isPricing) openHardUpsell()
   }
 
-  return { items: offers.slice(0, MAX_UPSELL_ITEMS), isPricing, addAndContinue, skip }
+  return {
+    items: offers.slice(0, MAX_UPSELL_ITEMS),
+    isPricing: isPricing || isAwaitingPrice,
+    addAndContinue,
+    skip,
+  }
 }

@@ -12,7 +12,7 @@ import { useBasketValidation } from './useBasketValidation'
 /** Both functions read the order as it is when they are called. */
 export function useUpsellOffers() {
   const store = useAppStore()
-  const isBasketValid = useBasketValidation()
+  const { isBasketValid, isAwaitingPrice } = useBasketValidation()
   const hasHardUpsell = useFeatureBool('HardUpsell')
 
   /** The upsell's products that the basket does not hold in any size. */
@@ -40,5 +40,5 @@ export function useUpsellOffers() {
     navigate(hasHardUpsell && isDue && filterUpsellOfferFromBasket().length > 0 ? 'hardUpsell' : 'payment')
   }
 
-  return { filterUpsellOfferFromBasket, openHardUpsell }
+  return { filterUpsellOfferFromBasket, openHardUpsell, isAwaitingPrice }
 }

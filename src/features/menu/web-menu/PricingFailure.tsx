@@ -1,14 +1,17 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { StandardText } from '#/components/text/StandardText'
-import { useAppDispatch } from '#/state/hooks'
+import { VoucherCard } from '#/features/basket/body/VoucherCard'
+import { useAppDispatch, useAppSelector } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
+import { selectPendingCoupons } from '#/state/selectors/basketSelectors'
 import { RetryDialog } from '../RetryDialog'
 
 /** In place of the page, which would show no basket or an outdated one. */
 export function PricingFailure() {
   const { t } = useTranslation('menu')
   const dispatch = useAppDispatch()
+  const hasPendingVoucher = useAppSelector(selectPendingCoupons).length > 0
 
   return (
     <View style={styles.page}>
@@ -26,6 +29,8 @@ export function PricingFailure() {
           onRetry={() => dispatch(rootActions.validateBasket.request())}
         />
       </View>
+      {/* A linked voucher may be what fails, and there is no native basket to take it out of. */}
+      {hasPendingVoucher && <VoucherCard />}
     </View>
   )
 }

@@ -27,7 +27,7 @@ export function useMenuMessages(address: string) {
   const dispatch = useAppDispatch()
   const { COUNTRY } = useCountryConfig()
   const { reportWebView } = useReportWebView()
-  const { openHardUpsell } = useUpsellOffers()
+  const { openHardUpsell, isAwaitingPrice } = useUpsellOffers()
   const [loadedAddress, setLoadedAddress] = useState<string>()
   const stopTrace = useRef<() => void>(noop)
 
@@ -60,5 +60,5 @@ export function useMenuMessages(address: string) {
     reportWebViewError('FailToOpenWebView.Menu')(error)
   }
 
-  return { onMessage, onError, hasLoaded: loadedAddress === address }
+  return { onMessage, onError, hasLoaded: loadedAddress === address, isAwaitingPrice }
 }

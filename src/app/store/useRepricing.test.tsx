@@ -4,10 +4,10 @@ import { navigate, navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
 import { aLine } from '#test/orderingRecords'
 import { renderWithBasket } from '#test/renderWithBasket'
-import { usePriceForCustomer } from './usePriceForCustomer'
+import { useRepricing } from './useRepricing'
 
 function Subject() {
-  usePriceForCustomer()
+  useRepricing()
   return null
 }
 
@@ -41,12 +41,28 @@ test('a basket is priced in the name of whoever is signed in, and not again for 
   expect(countPricings()).toBe(2)
 })
 
-test('a payment that is under way ends first', async () => {
+test.each([undefined, 'paying'] as const)('an open checkout keeps its price (%s)', async (stage) => {
   const { store, basket, pricedFor, countPricings } = await renderMiasBasket()
-  await act(async () => navigate('payment', { stage: 'paying' }))
+  await act(async () => navigate('payment', { stage }))
   await act(async () => void store.dispatch(rootActions.logout.success({})))
   expect([basket().total, countPricings()]).toEqual([14, 0])
 
   await act(async () => navigationRef.goBack())
   await waitFor(() => expect(pricedFor()).toBeUndefined())
+})
+
+test('whoever signs in at the checkout is priced for there, even the customer whose session ran out', async () => {
+  const { store, countPricings } = await renderMiasBasket()
+  await act(async () => navigate('payment'))
+  await act(async () => void store.dispatch(rootActions.clearToken()))
+  expect(countPricings()).toBe(0)
+
+  await act(async () => void store.dispatch(rootActions.login(undefined, 'customer-mia')))
+  await waitFor(() => expect(countPricings()).toBe(1))
+})
+
+test('a menu that goes with a change of details leaves the price to the new start', async () => {
+  const { store, basket, countPricings } = await renderMiasBasket()
+  await act(async () => void store.dispatch(rootActions.selectServiceMethod({ serviceMethod: 'Delivery' })))
+  expect([basket().total, countPricings()]).toEqual([14, 0])
 })

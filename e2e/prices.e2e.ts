@@ -1,0 +1,169 @@
+import type { Page } from '@playwright/test'
+import type { Sandbox } from '../sandbox/createSandbox'
+import { POINTS_PER_PIZZA } from '../sandbox/data/customers'
+import type { ValidateBasketMutation } from '../src/graphql/generated/types'
+import { customerTokenExpiringIn } from '../test/customerTokenExpiringIn'
+import { launchSignedIn, replaceToken } from './support/accountSteps'
+import { applyVoucher, basketTotal, openBasket, pressCheckout } from './support/basketSteps'
+import { checkoutPage, enterDetails, expectOrderPlaced, payWith } from './support/checkoutSteps'
+import type { Device } from './support/Device'
+import { expect, test } from './support/fixture'
+import { addFromCard, choose, openCategory, openProduct } from './support/menuSteps'
+import { choosePickupStore, orderNow, startPickupOrder } from './support/orderSteps'
+
+const EVENING = Date.parse('2026-03-04T19:00:00+11:00')
+const HOUR = 3_600_000
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
+const voucherField = (page: Page) => page.getByRole('textbox', { name: 'Enter Voucher Code' })
+
+/** The state is written a few timer ticks after it changes; no customer is quicker than that. */
+async function relaunch(page: Page) {
+  await page.clock.runFor(250)
+  await page.reload()
+}
+
+async function leaveAndReturn(device: Device) {
+  await device.sendToBackground()
+  await device.bringToForeground()
+}
+
+/** The backend prices everything but a basket with this in it. */
+function failOn(sandbox: Sandbox, part: string) {
+  sandbox.edit<ValidateBasketMutation>('validateBasket', (data) => {
+    if (sandbox.requests('validateBasket').at(-1)?.body.includes(part)) data.validateBasket = null
+  })
+}
+
+async function addGarlicBread(page: Page) {
+  await openCategory(page, 'Sides')
+  await addFromCard(page, 'Garlic Bread')
+}
+
+/** As a customer who has the points for one free pizza. */
+async function startWithReward(page: Page, sandbox: Sandbox) {
+  sandbox.setFlags({ 'loyalty-backend': true })
+  for (const customer of sandbox.state.data.customers) customer.points = POINTS_PER_PIZZA
+  await launchSignedIn(page, sandbox)
+  await choosePickupStore(page)
+  await orderNow(page)
+}
+
+test.beforeEach(({ page }) => page.clock.install())
+
+test('a voucher that the backend fails on can be taken out, also after a relaunch', async ({
+  page,
+  sandbox,
+}) => {
+  failOn(sandbox, 'SAVE20')
+  await startPickupOrder(page)
+  await addGarlicBread(page)
+  await openBasket(page)
+  await applyVoucher(page, 'SAVE20')
+  await expect(basketTotal(page)).toHaveText('Unavailable')
+  await voucherField(page).fill('')
+  await expect(basketTotal(page)).toHaveText('$5.00')
+
+  await applyVoucher(page, 'SAVE20')
+  await expect(basketTotal(page)).toHaveText('Unavailable')
+  await relaunch(page)
+  await expect(voucherField(page)).toHaveValue('SAVE20')
+  await applyVoucher(page, 'WELCOME')
+  await expect(basketTotal(page)).toHaveText('$0.00')
+})
+
+test('a reward that the backend fails on is given up after another try', async ({ page, sandbox }) => {
+  await startWithReward(page, sandbox)
+  await addGarlicBread(page)
+  await openBasket(page)
+  failOn(sandbox, '"isLoyaltyRedemption":true')
+  await button(page, 'Redeem').click()
+  await expect(basketTotal(page)).toHaveText('Unavailable')
+
+  for (let tries = 1; tries <= 2; tries++) {
+    await button(page, /^Try again/).click()
+    await page.clock.runFor(1000)
+  }
+  await expect(basketTotal(page)).toHaveText('$5.00')
+})
+
+for (const [road, comeBack] of Object.entries({
+  memory: (_: Page, device: Device) => leaveAndReturn(device),
+  'a relaunch': relaunch,
+})) {
+  test(`a basket from ${road} has the price of the new menu, but not at an open checkout`, async ({
+    page,
+    device,
+    sandbox,
+  }) => {
+    async function raisePricesAt(time: number) {
+      sandbox.setClock(time)
+      await page.clock.setSystemTime(time)
+      for (const size of sandbox.state.data.products.flatMap(({ sizes }) => sizes)) size.price += 150
+    }
+
+    await raisePricesAt(EVENING)
+    await startPickupOrder(page)
+    await addGarlicBread(page)
+    await openBasket(page)
+    await expect(basketTotal(page)).toHaveText('$6.50')
+    await raisePricesAt(EVENING + 16 * HOUR)
+    await comeBack(page, device)
+    await expect(basketTotal(page)).toHaveText('$8.00')
+
+    await pressCheckout(page)
+    await expect(page.getByRole('heading', { name: 'My Details' })).toBeVisible()
+    await raisePricesAt(EVENING + 18 * HOUR)
+    const menus = sandbox.requests('menuTransitional').length
+    await comeBack(page, device)
+    await expect.poll(() => sandbox.requests('menuTransitional').length).toBeGreaterThan(menus)
+    await page.clock.runFor(1000)
+    expect([...sandbox.state.baskets.values()].at(-1)?.basket.total).toBe(8)
+    await device.pressBack()
+    await expect(basketTotal(page)).toHaveText('$9.50')
+  })
+}
+
+test('nobody pays more than the payment page shows, though their session has run out beneath it', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  await startWithReward(page, sandbox)
+  await addGarlicBread(page)
+  await openCategory(page, 'Pizzas')
+  await openProduct(page, 'Margherita')
+  await choose(page, 'Size', 'Medium')
+  await button(page, 'Add To Order').click()
+  await openBasket(page)
+  await button(page, 'Redeem').click()
+  await expect(basketTotal(page)).toHaveText('$5.00')
+  await pressCheckout(page)
+  await enterDetails(device)
+
+  await replaceToken(page, customerTokenExpiringIn(-60))
+  await page.clock.setSystemTime((await page.evaluate(() => Date.now())) + 2 * HOUR)
+  await leaveAndReturn(device)
+  await page.clock.runFor(2000)
+  await expect(checkoutPage(device).getByRole('button', { name: 'Place order · $5.00' })).toBeVisible()
+  await payWith(device, 'Cash')
+  await expectOrderPlaced(page, device)
+  expect([...sandbox.state.orders.values()]).toMatchObject([{ basket: { total: 5 } }])
+})
+
+test('a linked voucher that the backend fails on can be taken out in front of the web menu', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  sandbox.setFlags({ NativeAppMenuWebView: true })
+  failOn(sandbox, 'WELCOME')
+  await startPickupOrder(page)
+  const menu = device.webView('menu-web-scene')
+  await expect(menu.getByRole('heading', { name: 'Pizzas' })).toBeVisible()
+
+  await device.openLink('vantaros://?vc=WELCOME')
+  await expect(voucherField(page)).toHaveValue('WELCOME')
+  await voucherField(page).fill('')
+  await expect(menu.getByRole('heading').first()).toBeVisible()
+})
