@@ -35,16 +35,19 @@ test('a choice whose store is slow ends when the customer types on', async () =>
   expect(navigationRef.getCurrentRoute()?.name).toBe('subject')
 })
 
-test('a chosen store that cannot be loaded is reported, and can be chosen again', async () => {
-  const { sandbox } = await open()
+test('a chosen store that cannot be loaded is reported, leaves no pickup point, and can be chosen again', async () => {
+  const { sandbox, store } = await open()
+  const pickupPoint = () => store.getState().customerReducer.searchPickupStoreLocationId
   await pickPrediction('Northgate', /Northgate/)
   sandbox.fail('store', { error: 'Out of service' })
   await press(/Vantaro's Northgate/)
   await screen.findByText('Something went wrong, please try again')
+  expect(pickupPoint()).toBeUndefined()
 
   sandbox.restore()
   await press(/Vantaro's Northgate/)
   await expectRoute('timedOrder')
+  expect(pickupPoint()).toBe('1006-1')
 })
 
 test('a retry shows one spinner', async () => {

@@ -1,7 +1,7 @@
-import type { RouteName } from '#/services/routing/navigationRef'
+import type { RootRoutes } from '../routes'
 
-/** A route, the search that the flags choose, or the store's review prompt. */
-type LinkTarget = RouteName | 'pickup' | 'delivery' | 'review'
+/** A route of the root navigator, the search that the flags choose, or the store's review prompt. */
+type LinkTarget = keyof RootRoutes | 'pickup' | 'delivery' | 'review'
 
 /**
  * The first row with a piece that the link contains, anywhere, decides. Android also gives the app those pages of the

@@ -17,11 +17,11 @@ export function useChoosePickupStore(startPick: StartTurn, onCompletePickup?: (s
     const isLatest = startPick()
     const locationId = additionalData?.locations[0]?.locationId
     dispatch(rootActions.selectServiceMethod({ serviceMethod: 'Pickup' }))
-    dispatch(rootActions.savePickupStoreLocationId(locationId))
 
     const outcome = await getStore(additionalData?.storeNo ?? 0, undefined, locationId)
     if (!isLatest() || !outcome) return
     if (!outcome.data) return showStoreFetchError()
+    dispatch(rootActions.savePickupStoreLocationId(locationId))
     dispatch(rootActions.setStore(outcome.data))
     reportStoreSelected(outcome.data.storeNo)
     onCompletePickup?.(outcome.data.storeNo)
