@@ -1,8 +1,10 @@
 import type { Page } from '@playwright/test'
 import type { Sandbox } from '../sandbox/createSandbox'
+import { checkoutPage, enterDetails, expectOrderPlaced, openCheckout, payWith } from './support/checkoutSteps'
 import type { Device } from './support/Device'
 import { expect, test } from './support/fixture'
 import { choosePickupInSheet, HOME_SHEET_FLAGS, orderNowInSheet, sheetButton } from './support/homeSheetSteps'
+import { addFromCard, openCategory } from './support/menuSteps'
 import { choosePickupStore, orderNow } from './support/orderSteps'
 
 type App = { page: Page; device: Device; sandbox: Sandbox }
@@ -128,4 +130,45 @@ test('a running order cannot be moved to a time that has passed', async ({ page,
   await page.getByTestId('order-later-expander-button').click()
   await openTimes()
   await expect(page.getByRole('listitem').getByRole('button').nth(1)).toHaveText(/^6:30 pm$/i)
+})
+
+test.describe('an order whose time passes at the bank', () => {
+  test.beforeEach(async ({ page, device, sandbox }) => {
+    await setTime({ page, sandbox }, '04T17:00')
+    await page.goto('/')
+    await choosePickupStore(page)
+    await page.getByRole('button', { name: 'Order Later' }).click()
+    await page.getByRole('combobox', { name: 'Choose Time' }).click()
+    await page.getByRole('button', { name: /^6:00 pm$/i }).click()
+    await page.getByRole('button', { name: 'Schedule Order' }).click()
+    await openCategory(page, 'Sides')
+    await addFromCard(page, 'Garlic Bread')
+    await openCheckout(page)
+    await enterDetails(device)
+    await payWith(device, 'Bank')
+    await expect(checkoutPage(device).getByRole('link', { name: 'Approve' })).toBeVisible()
+  })
+
+  for (const [event, happen] of [
+    ['the phone has ended the app', ({ page }) => page.reload()],
+    [
+      'the payment is refused',
+      ({ device }) => checkoutPage(device).getByRole('link', { name: 'Decline' }).click(),
+    ],
+    ['the customer goes back', ({ device }) => device.pressBack()],
+  ] satisfies [string, (app: App) => Promise<unknown>][]) {
+    test(`gives way to a new one when ${event}`, async ({ page, device, sandbox }) => {
+      const app = { page, device, sandbox }
+      await returnAt(app, '04T19:30')
+      await happen(app)
+      await expect(page.getByRole('button', { name: 'Pick Up', exact: true })).toBeVisible()
+    })
+  }
+
+  test('reaches its tracker if it was placed meanwhile', async ({ page, device, sandbox }) => {
+    await returnAt({ page, device, sandbox }, '04T19:30')
+    sandbox.placeOrder([...sandbox.state.contacts.keys()].join())
+    await page.reload()
+    await expectOrderPlaced(page, device)
+  })
 })

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { Sandbox } from '../sandbox/createSandbox'
+import { SCRIPTS } from '../sandbox/site/page'
 import { replaceToken, untilSignedIn } from './support/accountSteps'
 import { basketTotal } from './support/basketSteps'
 import { checkoutPage, enterDetails, expectOrderPlaced, openCheckout, payWith } from './support/checkoutSteps'
@@ -9,6 +10,7 @@ import { addFromCard, openCategory } from './support/menuSteps'
 import { startPickupOrder } from './support/orderSteps'
 
 const PROCESSING = '/nativeAppCheckout/processing'
+const TRACKER = '/nativeAppTracker'
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name })
 const basketIdIn = (sandbox: Sandbox) => [...sandbox.state.contacts.keys()].join()
@@ -269,20 +271,30 @@ test.describe('a payment return', () => {
 })
 
 for (const [name, path] of [
-  ['processing page', PROCESSING],
-  ['tracker', '/nativeAppTracker'],
+  ['processing page that is', PROCESSING],
+  ['tracker that is', TRACKER],
+  ['processing page whose script is', SCRIPTS + PROCESSING],
+  ['tracker whose script is', SCRIPTS + TRACKER],
 ] as const) {
-  test(`a ${name} that is never answered can be asked for again`, async ({ page, device, sandbox }) => {
+  test(`a ${name} never answered can be asked for again, and not left before`, async ({
+    page,
+    device,
+    sandbox,
+  }) => {
     await page.clock.install()
     sandbox.hold(path, { times: 1 })
     await payWith(device, 'Cash')
     await expect.poll(() => sandbox.requests(path)).toHaveLength(1)
     await expect(page.getByRole('button', { name: 'back' })).toBeHidden()
-    await page.clock.fastForward(30_000)
+    await page.clock.fastForward(29_000)
+    await device.pressBack()
+    await expect(page.getByTestId('webview-checkout')).toBeAttached()
+    await page.clock.fastForward(1_000)
 
     await expect(page.getByRole('button', { name: 'back' })).toBeVisible()
     await page.getByRole('button', { name: 'Try Again' }).click()
     await expectPaidOnce(page, device, sandbox)
+    expect(sandbox.requests('/api/payments')).toHaveLength(1)
   })
 }
 

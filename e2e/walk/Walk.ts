@@ -53,6 +53,8 @@ export class Walk {
   private requestsSeen = 0
   /** A link to a store was opened, and no order has been started since. */
   awaitsLinkedStore = false
+  /** What the payment page last asked for each basket. */
+  readonly totalsShown = new Map<string, string>()
 
   constructor(
     readonly page: Page,
@@ -95,8 +97,8 @@ export class Walk {
   }
 
   openLink(link: string, { checkout, customerId }: Sight) {
-    // One that comes while a payment is processed is dropped.
-    if (checkout?.step !== 'loading') this.wishes.note(link, customerId)
+    // One that comes while the bank or the site has the payment is dropped.
+    if (checkout?.step !== 'loading' && checkout?.step !== 'bank') this.wishes.note(link, customerId)
     if (link.includes('storeNo')) this.awaitsLinkedStore = true
     return this.device.openLink(link)
   }
@@ -117,6 +119,7 @@ export class Walk {
   private async look() {
     const sight = await look(this.page, this.sandbox, this.requestsSeen)
     this.requestsSeen += sight.requests.length
+    if (sight.checkout?.total) this.totalsShown.set(sight.checkout.basketId, sight.checkout.total)
     return sight
   }
 

@@ -17,8 +17,8 @@ export type Sight = {
   customerId?: string
   /** How, when and where the order is served, if an order pill is in front. */
   orderPill?: string
-  /** The page of the checkout that is on screen: "loading", "details", "payment" or "tracker". */
-  checkout?: { step: string; basketId: string }
+  /** The page of the checkout that is on screen: "loading", "details", "payment", "bank" or "tracker". */
+  checkout?: { step: string; basketId: string; total?: string }
   /** What the app has asked for since the last sight. */
   requests: ReceivedRequest[]
 }
@@ -35,9 +35,10 @@ async function checkoutOnScreen(page: Page): Promise<Sight['checkout']> {
   const { pathname, searchParams } = new URL(frame?.url() || ((await element.getAttribute('src')) ?? ''))
   const basketId = searchParams.get('basketId') ?? searchParams.get('order') ?? ''
 
-  if (!frame?.url()) return { step: 'loading', basketId }
+  if (!frame?.url() || !(await frame.locator('main').isVisible())) return { step: 'loading', basketId }
   const isTracker = await frame.getByRole('heading', { name: /^Thank you/ }).isVisible()
-  return { step: isTracker ? 'tracker' : (pathname.split('/').at(-1) ?? ''), basketId }
+  const step = isTracker ? 'tracker' : (pathname.split('/').at(-1) ?? '')
+  return { step, basketId, total: step === 'payment' ? await frame.locator('#total').innerText() : undefined }
 }
 
 export async function look(page: Page, { state }: Sandbox, requestsSeen: number): Promise<Sight> {

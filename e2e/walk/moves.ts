@@ -1,6 +1,7 @@
+import { SCRIPTS } from '../../sandbox/site/page'
 import { customerTokenExpiringIn } from '../../test/customerTokenExpiringIn'
 import { loginPage, replaceToken } from '../support/accountSteps'
-import { checkoutPage } from '../support/checkoutSteps'
+import { checkoutPage, payWith } from '../support/checkoutSteps'
 import { expect } from '../support/fixture'
 import { fillFields } from '../support/orderSteps'
 import type { Sight } from './look'
@@ -9,10 +10,13 @@ import type { Move, Walk } from './Walk'
 
 const PRICING = 'validateBasket'
 const LOOK_UP = 'customerDetailsQuery'
-const TRACKER = '/nativeAppTracker'
+/** The page that ends a payment, and the script without which it says nothing. */
+const TRACKER = ['/nativeAppTracker', `${SCRIPTS}/nativeAppTracker`]
+const awaitsTracker = (walk: Walk) => TRACKER.some((target) => walk.hasTrouble(target))
 /** What an order's details wait for. */
 const DETAILS = ['store', 'orderingTimeSlots', 'storeSearch', 'deliverySearch', '/google']
 const MINIMUM_ORDER = 22
+const REFUSED_CARD = '4000 0000 0000 0002'
 
 /** Chance alone would seldom get as far as a payment, so the way forward is the likeliest. */
 const ONWARD = 240
@@ -136,23 +140,39 @@ function onCheckout(step: string, name: string, weight: number, make: Move['make
 const pressOnSite = ({ device }: Walk, name: RegExp) =>
   checkoutPage(device).getByRole('button', { name }).click()
 
-async function payCash(walk: Walk) {
-  await checkoutPage(walk.device).getByRole('radio', { name: /^Cash/ }).check()
-  await pressOnSite(walk, /^Place order/)
+const METHODS = ['Cash', 'Card', 'Bank'] as const
+
+async function pay({ trail, device }: Walk, choice: number) {
+  const method = METHODS[choice % METHODS.length] ?? 'Cash'
+  trail.push(method)
+  await payWith(device, method)
 }
+
+const answerBank = (answer: string, weight: number) =>
+  onCheckout('bank', answer, weight, ({ device }) =>
+    checkoutPage(device).getByRole('link', { name: answer }).click(),
+  )
 
 const PAYING: Move[] = [
   onCheckout('details', 'enter the details', ONWARD, (walk) => pressOnSite(walk, /^Continue to payment/)),
-  onCheckout('payment', 'pay', ONWARD / 3, payCash),
-  onCheckout('payment', 'pay, and the tracker is slow', ONWARD, (walk) => {
-    walk.hold(TRACKER)
-    return payCash(walk)
-  }),
-  {
-    name: 'the tracker comes',
-    weight: (_, walk) => (walk.hasTrouble(TRACKER) ? ONWARD / 3 : 0),
-    make: (walk) => walk.recover(TRACKER),
-  },
+  onCheckout('payment', 'pay', ONWARD / 3, (walk, _, choice) => pay(walk, choice)),
+  at(/^Card number$/, ONWARD / 4, ({ page }) => page.getByLabel('Card number').fill(REFUSED_CARD)),
+  tap(/^Pay \$/),
+  answerBank('Approve', ONWARD),
+  answerBank('Decline', ONWARD / 4),
+  ...TRACKER.flatMap((target): Move[] => [
+    onCheckout('payment', `pay, and "${target}" is slow`, ONWARD / 2, (walk, _, choice) => {
+      // A payment that was given up at the bank may have left it so.
+      if (!walk.hasTrouble(target)) walk.hold(target)
+      return pay(walk, choice)
+    }),
+    {
+      name: `"${target}" comes`,
+      weight: (_, walk) => (walk.hasTrouble(target) ? ONWARD / 3 : 0),
+      make: (walk) => walk.recover(target),
+    },
+  ]),
+  onCheckout('loading', 'back, for want of a page', ONWARD / 2, ({ device }) => device.pressBack()),
   tap(/^New Order$/),
 ]
 
@@ -233,7 +253,7 @@ const MISHAPS: Move[] = [
   },
 ]
 
-/** An order lasts for a day, so these may end it. Nobody waits that long for the tracker. */
+/** An order lasts for a day, so these may end it. Nobody waits that long for the bank or the tracker. */
 const LONG_ABSENCES: Move[] = [
   anyTime('a relaunch a day later', 1, async (walk) => {
     await letPass(DAY + MINUTE, walk)
@@ -246,7 +266,8 @@ const LONG_ABSENCES: Move[] = [
   }),
 ].map((move) => ({
   ...move,
-  weight: (sight, walk) => (walk.hasTrouble(TRACKER) ? 0 : move.weight(sight, walk)),
+  weight: (sight, walk) =>
+    awaitsTracker(walk) || sight.checkout?.step === 'bank' ? 0 : move.weight(sight, walk),
 }))
 
 const isChoosing = ({ stored }: Sight) => !stored.currentOrderDetailsReducer.isStarted

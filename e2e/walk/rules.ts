@@ -1,5 +1,6 @@
 import { orderingTimeSlots } from '../../sandbox/chain/openingHours'
 import type { Sandbox } from '../../sandbox/createSandbox'
+import { findSale } from '../../sandbox/site/checkout/findSale'
 import type { BasketEntry } from '../../src/ordering/basket/basketRecords'
 import { flattenBasketLines, isBasketCoupon } from '../../src/ordering/basket/flattenBasket'
 import { TIMEOUT_24HOUR } from '../../src/state/isOneDayAgo'
@@ -74,7 +75,12 @@ export function expectOrderKept(before: Sight, after: Sight, newStarts: number, 
 }
 
 /** What the rules ask of a walk. */
-type Walk = { sandbox: Sandbox; wishes: Wishes; isWaiting: () => boolean }
+type Walk = {
+  sandbox: Sandbox
+  wishes: Wishes
+  isWaiting: () => boolean
+  totalsShown: ReadonlyMap<string, string>
+}
 
 /** What is found beside what is due, or nothing where the rule does not apply. */
 type Rule = (sight: Sight, walk: Walk) => [found: unknown, due: unknown] | undefined
@@ -157,6 +163,15 @@ const RULES: Record<string, Rule> = {
         isBack: orders.has(stored.basketReducer.basket.id),
       },
       { ordersKnown: orders.size, isBack: false },
+    ]
+  },
+
+  'an order is placed for the total that the payment page showed': (_, { sandbox, totalsShown }) => {
+    const orders = [...sandbox.state.orders.values()]
+    const sales = orders.map((order) => findSale(sandbox.state, order))
+    return [
+      sales.map((sale) => sale?.formatAmount(sale.total)),
+      orders.map(({ input }) => totalsShown.get(input.id)),
     ]
   },
 

@@ -14,6 +14,7 @@ import { outageRoutes } from './outageRoutes'
 import { outsideRoutes } from './outsideRoutes'
 import { pictureRoutes } from './pictureRoutes'
 import { json, notFound, type Route } from './route'
+import { scriptRoutes } from './scriptRoutes'
 import { shippedFileRoutes } from './shippedFileRoutes'
 import { storeVersionRoutes } from './storeVersionRoutes'
 import { telemetryRoutes } from './telemetryRoutes'
@@ -36,6 +37,7 @@ const ROUTES: Route[] = [
   ...shippedFileRoutes,
   ...outsideRoutes,
   ...pictureRoutes,
+  ...scriptRoutes,
 ]
 
 function preflight({ headers }: ReceivedRequest): Response {

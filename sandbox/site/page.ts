@@ -16,10 +16,23 @@ type Page = {
 
 const element = (tag: 'script' | 'style', code: string): Html => ({ markup: `<${tag}>${code}</${tag}>` })
 
+/** Where each page of the ordering site fetches its script, under its own path. */
+export const SCRIPTS = '/scripts'
+
+/** Such a page has loaded before it shows or says anything, and never does if its script fails to come. */
+const onceFetched = (code: string) => `
+fetch('${SCRIPTS}' + location.pathname).then(({ ok }) => {
+  if (!ok) return
+  ${code}
+  document.body.hidden = false
+}, () => {})`
+
 /** The layout of every page that the sandbox serves. */
 export function page({ title, body, script = '', data = {}, brand }: Page): Response {
   // A text holding "</script>" would otherwise end the element.
   const dataLiteral = JSON.stringify(data).replaceAll('<', '\\u003c')
+  const code = `${appScript}\nconst data = ${dataLiteral}\n;${script}`
+  const isFetched = script !== '' && !brand
 
   const { markup } = html`<!doctype html>
     <html lang="en">
@@ -29,10 +42,10 @@ export function page({ title, body, script = '', data = {}, brand }: Page): Resp
         <title>${title}</title>
         ${element('style', styles)}
       </head>
-      <body>
+      <body ${isFetched && 'hidden'}>
         ${brand && html`<header>${brand}</header>`}
         <main>${body}</main>
-        ${element('script', `${appScript}\nconst data = ${dataLiteral}\n;${script}`)}
+        ${element('script', isFetched ? onceFetched(code) : code)}
       </body>
     </html>`
   return respond(markup, 'text/html')

@@ -55,7 +55,7 @@ export function PaymentContainer() {
   const hasFailed = progress.page === 'failed'
   // Until the next page is there, the one before it shows, which may be the form that has just been paid with.
   const isOutdated =
-    progress.page === 'loading' && progress.step !== 'processing' && progress.url !== undefined
+    progress.page === 'awaited' && progress.step !== 'processing' && progress.url !== undefined
 
   return (
     <Screen
@@ -77,7 +77,7 @@ export function PaymentContainer() {
             onNavigationStateChange={onLinkPressed}
             onError={handleLoadError}
             onHttpError={handleHttpError}
-            onLoadEnd={(url) => advance({ type: 'load-ended', url })}
+            onContentProcessEnd={() => advance({ type: 'page-ended' })}
             renderError={() => <View />}
           />
         </View>

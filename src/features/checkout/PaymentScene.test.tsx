@@ -116,14 +116,30 @@ test('a server error stays a failed load when Android goes on to announce its pa
   expect(backButton()).toBeNull()
 })
 
-test('a payment return cannot be left while it loads, but can once its page says nothing', async () => {
+const tryAgain = () => screen.queryByRole('button', { name: 'Try Again' })
+
+test.each([
+  ['a payment app’s return', async () => act(() => phone.openLink(`${RETURN_LINK}&vc=SAVE20`))],
+  [
+    'a processing page whose process the phone ends',
+    async () => {
+      await page.post('processing')
+      await page.endContentProcess()
+    },
+  ],
+])('%s is waited for until its page speaks, for 30 seconds after its load began', async (_, wait) => {
   await openCheckout()
-  act(() => phone.openLink(`${RETURN_LINK}&vc=SAVE20`))
+  jest.useFakeTimers()
+  await wait()
   act(() => phone.openLink('vantaros://?pc=SIDE.WINGS'))
+  await page.finishLoading()
+  act(() => jest.advanceTimersByTime(29_000))
   pressBack()
   expect(currentRoute()).toBe('payment')
+  expect(tryAgain()).toBeNull()
 
-  await page.finishLoading()
+  act(() => jest.advanceTimersByTime(1_000))
+  expect(tryAgain()).toBeOnTheScreen()
   pressBack()
   expect(currentRoute()).toBe('myOrder')
 })
@@ -193,10 +209,8 @@ async function visitBank() {
 
 async function followRedirect() {
   await page.requestLoad(PROCESSING)
-  // Android still tells how the page that is being left has finished, and the redirect that we have corrected.
+  // Android still tells how the page that is being left has finished.
   await page.navigate({ url: OUTSIDE, canGoBack: true })
-  await page.finishLoading(OUTSIDE)
-  await page.finishLoading(PROCESSING)
 }
 
 test.each([
@@ -310,6 +324,17 @@ test.each([
     expect(basket()).toMatchObject({ id: basketId, lines: [{ productCode: 'SIDE.GARLICBREAD' }] })
   },
 )
+
+test('a late order whose payment is refused is given up once the site has said what comes next', async () => {
+  const { store } = await openCheckout()
+  await page.post('processing')
+  await letOrderTimePass(store)
+  await failPayment()
+  expect(currentRoute()).toBe('payment')
+
+  await page.post('payment')
+  expect(currentRoute()).toBe('home')
+})
 
 const configureSheet = (value: number, sender?: string) =>
   page.post(

@@ -31,8 +31,8 @@ export type CheckoutProgress = {
   title: string
   /** Whose move the payment waits for. A bank can be given up, to pay otherwise; the site cannot. */
   turn: 'customer' | 'bank' | 'site'
-  /** Why the page has not named its step: it is loading, has loaded without a word or not at all, or is a bank's. */
-  page?: 'loading' | 'silent' | 'failed' | 'outside'
+  /** Why the page has not named its step: it has yet to, has taken too long or failed to load, or is a bank's. */
+  page?: 'awaited' | 'silent' | 'failed' | 'outside'
   url?: string
   canGoBack?: boolean
   /** The page that was asked for last. Without it, that is the one that the app has asked for itself. */
@@ -41,8 +41,8 @@ export type CheckoutProgress = {
 
 export type ProgressEvent =
   | { type: 'message'; text: string }
-  | { type: 'load-ended' | 'load-failed' | 'load-again'; url: string }
-  | { type: 'payment-error' | 'card-submitted' | 'load-overdue' }
+  | { type: 'load-failed' | 'load-again'; url: string }
+  | { type: 'payment-error' | 'card-submitted' | 'load-overdue' | 'page-ended' }
   | { type: 'load-requested'; url: string; destination?: Destination }
   | { type: 'moved'; page: NavigationState; destination?: Destination }
 
@@ -53,7 +53,7 @@ export const AWAITING_OUTCOME: CheckoutProgress = {
   step: 'payment',
   title: PAYMENT_TITLE,
   turn: 'site',
-  page: 'loading',
+  page: 'awaited',
 }
 
 const isStep = (text: string): text is Step => Object.hasOwn(keyTitleMap, text)
@@ -71,14 +71,23 @@ function afterMessage(progress: CheckoutProgress, text: string): CheckoutProgres
   }
 }
 
+/** A processing page goes on to the next step by itself, even when it has reported an error. */
+export const isSiteBusy = ({ step, turn }: CheckoutProgress) => turn === 'site' || step === 'processing'
+
+/** Whether the customer need not wait for the page any longer. */
+const hasWaited = ({ page }: CheckoutProgress) => page === 'failed' || page === 'silent'
+
 type Heading = { url: string; destination?: Destination }
 
 function afterRequest(progress: CheckoutProgress, { url, destination }: Heading): CheckoutProgress {
   const { step, turn } = progress
+  // A page that keeps reloading without a word would otherwise be waited for without end.
+  const page = hasWaited(progress) ? progress.page : 'awaited'
   if (destination === 'outcome' && step !== 'tracker')
-    return { ...progress, ...AWAITING_OUTCOME, askedUrl: url }
-  // The processing page goes on by itself, to the tracker or back to the payment.
-  if (destination === 'site' && step === 'processing') return { ...progress, page: 'loading', askedUrl: url }
+    return { ...progress, ...AWAITING_OUTCOME, page, askedUrl: url }
+  // The site goes on by itself: to the bank, to the tracker or back to the payment.
+  const isPage = destination === 'site' || destination === 'outside'
+  if (isPage && isSiteBusy(progress)) return { ...progress, page, askedUrl: url }
   const isChoosing = turn === 'customer' && PAYING_STEPS.includes(step)
   return destination === 'app' && isChoosing ? { ...progress, turn: 'bank' } : progress
 }
@@ -94,14 +103,14 @@ function afterMove(
   const moved = { ...progress, url, canGoBack }
   if (destination === 'outside')
     return { ...moved, page: 'outside', turn: PAYING_STEPS.includes(step) ? 'bank' : turn }
-  if (turn === 'site') return { ...moved, askedUrl: url, page: page && 'loading' }
+  if (turn === 'site') return { ...moved, askedUrl: url, page: page === 'outside' ? 'awaited' : page }
   const left = { ...moved, page: undefined }
   // The load filter has not heard of a form that the bank's page posts.
   return loading ? afterRequest(left, { url, destination }) : left
 }
 
 export function checkoutProgress(progress: CheckoutProgress, event: ProgressEvent): CheckoutProgress {
-  const { page, askedUrl } = progress
+  const { turn, page } = progress
   switch (event.type) {
     case 'message':
       return afterMessage(progress, event.text)
@@ -114,24 +123,22 @@ export function checkoutProgress(progress: CheckoutProgress, event: ProgressEven
       return afterRequest(progress, event)
     case 'moved':
       return afterMove(progress, event)
-    case 'load-ended':
-      // Android also tells of the end of a load that was refused or overtaken, such as a bank's way back.
-      return page === 'loading' && event.url === (askedUrl ?? event.url)
-        ? { ...progress, page: 'silent' }
-        : progress
     case 'load-failed':
       return { ...progress, url: event.url, askedUrl: event.url, page: 'failed' }
     case 'load-overdue':
       // A page that has reported an error may be telling the customer why, so nothing covers it.
       return { ...progress, page: page ? 'failed' : 'silent' }
+    case 'page-ended':
+      // It is loaded again by itself, and what it said before no longer counts.
+      return turn === 'site' && !page ? { ...progress, page: 'awaited' } : progress
     case 'load-again':
-      return { ...progress, askedUrl: event.url, page: 'loading' }
+      return { ...progress, askedUrl: event.url, page: 'awaited' }
   }
 }
 
 /** Whether the site owes the customer a page, such as the payment step after a refusal. */
 export const isAwaitingPage = ({ step, turn, page }: CheckoutProgress) =>
-  page === 'loading' || (page === undefined && step === 'processing' && turn === 'customer')
+  page === 'awaited' || (page === undefined && step === 'processing' && turn === 'customer')
 
 /** Hides the breadcrumb and stops the swipe gestures. */
 export const isLocked = ({ step, turn }: CheckoutProgress) => step === 'tracker' || turn === 'site'
@@ -142,10 +149,8 @@ export function stageOf({ step, turn }: CheckoutProgress): PaymentStage | undefi
 }
 
 export function backAction(progress: CheckoutProgress) {
-  const { step, title, turn, page, canGoBack } = progress
-  // A processing page that has reported an error still goes on to the next step by itself.
-  if (turn === 'site' || step === 'processing')
-    return page === 'failed' || page === 'silent' ? 'previous-screen' : 'blocked'
+  const { step, title, turn, canGoBack } = progress
+  if (isSiteBusy(progress)) return hasWaited(progress) ? 'previous-screen' : 'blocked'
   if (step === 'tracker') return 'new-order'
 
   const isFirstStep = title === MY_DETAILS_TITLE || title === TWO_TAP_CHECKOUT_TITLE

@@ -12,7 +12,7 @@ import { useDeepLinkListener } from '#/services/routing/useDeepLinkListener'
 import { useAppSelector } from '#/state/hooks'
 import { selectChosenOrderTime } from '#/state/selectors/orderSelectors'
 import { useAdyenHandler } from './AdyenContext'
-import { backAction, stageOf, type CheckoutProgress } from './checkoutProgress'
+import { backAction, isSiteBusy, stageOf, type CheckoutProgress } from './checkoutProgress'
 import { paymentReturnPath } from './paymentReturn'
 
 /** A link's product, category and voucher codes. */
@@ -27,13 +27,12 @@ export function useCheckoutExits(progress: CheckoutProgress): () => void {
   const { filterUpsellOfferFromBasket } = useUpsellOffers()
 
   const orderTime = useAppSelector(selectChosenOrderTime)
-  // A payment may have ended in its own app before the customer came back.
-  const giveUp = useEffectEvent(() => {
-    if (stageOf(progress) !== 'paying') handleNewOrder()
-  })
+  // An order whose payment is still to be answered for may be placed already, however late it is.
+  const mayGiveUp = stageOf(progress) === undefined && !isSiteBusy(progress)
+  const giveUp = useEffectEvent(handleNewOrder)
   useEffect(() => {
-    if (orderTime && isOneHourAgo(orderTime)) giveUp()
-  }, [orderTime])
+    if (mayGiveUp && orderTime && isOneHourAgo(orderTime)) giveUp()
+  }, [mayGiveUp, orderTime])
 
   // The app's own link handling acts on the codes; we only step aside.
   useDeepLinkListener(({ url }) => {

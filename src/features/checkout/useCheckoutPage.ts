@@ -51,6 +51,12 @@ export function useCheckoutPage(progress: CheckoutProgress, advance: (event: Pro
     setSource((last) => ({ uri, attempt: last.attempt + Number(isAnew || uri === last.uri) }))
   }
 
+  /** Asks for a page that the customer waits for. */
+  function loadAgain(url: string) {
+    advance({ type: 'load-again', url })
+    load(url)
+  }
+
   function announce(url: string) {
     advance({ type: 'load-requested', url, destination: destinationOf(url, data) })
   }
@@ -87,7 +93,7 @@ export function useCheckoutPage(progress: CheckoutProgress, advance: (event: Pro
     const address = paymentReturnAddress(link, data)
     // The page may have learnt of the payment by itself, and placed the order meanwhile.
     if (!address || progress.step === 'tracker') return
-    load(address)
+    loadAgain(address)
     announce(address)
   })
   useEffect(() => {
@@ -99,12 +105,7 @@ export function useCheckoutPage(progress: CheckoutProgress, advance: (event: Pro
     return store.subscribe(takeKeptLink)
   }, [store])
 
-  function retry() {
-    const url = retryAddress(progress.askedUrl ?? source.uri, data)
-    advance({ type: 'load-again', url })
-    load(url)
-  }
-
+  const retry = () => loadAgain(retryAddress(progress.askedUrl ?? source.uri, data))
   const startOver = () => load(checkoutAddress(data), true)
 
   return { source, handleShouldStartLoad, onLinkPressed, retry, startOver }

@@ -20,7 +20,7 @@ const PRIVATE_SCHEMES = /^(file|content|javascript|data|blob):/i
 
 const FIRST_SERVER_ERROR = 500
 
-type OwnRules = 'trustedOrigin' | 'onMessage' | 'onContentProcessEnd' | 'renderError'
+type OwnRules = 'trustedOrigin' | 'onMessage' | 'onLoadEnd' | 'renderError'
 
 export type SiteWebViewProps = Omit<WebViewProps, OwnRules> & {
   /** Hears only what the ordering site itself posts. */
@@ -40,7 +40,7 @@ export function SiteWebView({
   style,
   shouldLoad,
   onMessage,
-  onLoadEnd,
+  onContentProcessEnd,
   opensAdvertLinks,
   loadingTestID,
   renderError = (loadAgain) => <PageFailure onRetry={loadAgain} />,
@@ -85,7 +85,11 @@ export function SiteWebView({
     const isRefused = withoutFragment(url) === refusedUrl.current
     if (isRefused) refusedUrl.current = undefined
     setPage(isRefused ? 'failed' : 'shown')
-    onLoadEnd?.(url)
+  }
+
+  function endProcess(page: { url: string }) {
+    reportWebViewError('WebviewCrashed')(page)
+    onContentProcessEnd?.(page)
   }
 
   function loadAgain() {
@@ -104,7 +108,7 @@ export function SiteWebView({
         shouldLoad={filter}
         onMessage={receive}
         onLoadEnd={endLoad}
-        onContentProcessEnd={reportWebViewError('WebviewCrashed')}
+        onContentProcessEnd={endProcess}
         renderError={() => renderError(loadAgain)}
       />
       {page === 'loading' && <PageSpinner testID={loadingTestID} />}
