@@ -3,9 +3,9 @@ import type { Sandbox } from '../sandbox/createSandbox'
 import { POINTS_PER_PIZZA } from '../sandbox/data/customers'
 import type { ValidateBasketMutation } from '../src/graphql/generated/types'
 import { customerTokenExpiringIn } from '../test/customerTokenExpiringIn'
-import { launchSignedIn, replaceToken } from './support/accountSteps'
+import { launchSignedIn, loginPage, replaceToken, signInOn } from './support/accountSteps'
 import { applyVoucher, basketTotal, openBasket, pressCheckout } from './support/basketSteps'
-import { checkoutPage, enterDetails, expectOrderPlaced, payWith } from './support/checkoutSteps'
+import { checkoutPage, enterDetails, expectOrderPlaced, openCheckout, payWith } from './support/checkoutSteps'
 import type { Device } from './support/Device'
 import { expect, test } from './support/fixture'
 import { addFromCard, choose, openCategory, openProduct } from './support/menuSteps'
@@ -33,6 +33,10 @@ function failOn(sandbox: Sandbox, part: string) {
   sandbox.edit<ValidateBasketMutation>('validateBasket', (data) => {
     if (sandbox.requests('validateBasket').at(-1)?.body.includes(part)) data.validateBasket = null
   })
+}
+
+function raisePrices({ state }: Sandbox) {
+  for (const size of state.data.products.flatMap(({ sizes }) => sizes)) size.price += 150
 }
 
 async function addGarlicBread(page: Page) {
@@ -99,7 +103,7 @@ for (const [road, comeBack] of Object.entries({
     async function raisePricesAt(time: number) {
       sandbox.setClock(time)
       await page.clock.setSystemTime(time)
-      for (const size of sandbox.state.data.products.flatMap(({ sizes }) => sizes)) size.price += 150
+      raisePrices(sandbox)
     }
 
     await raisePricesAt(EVENING)
@@ -149,6 +153,30 @@ test('nobody pays more than the payment page shows, though their session has run
   await payWith(device, 'Cash')
   await expectOrderPlaced(page, device)
   expect([...sandbox.state.orders.values()]).toMatchObject([{ basket: { total: 5 } }])
+})
+
+test('whoever signs in at the checkout goes on once they have seen what it costs them', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  sandbox.setFlags({ customers: true, UniversalAuthentication: true })
+  await startPickupOrder(page)
+  await addGarlicBread(page)
+  await openCheckout(page)
+  raisePrices(sandbox)
+  const price = sandbox.hold('validateBasket')
+  const requests = sandbox.requests('validateBasket').length
+  await checkoutPage(device).getByRole('button', { name: 'Log in' }).click()
+  await signInOn(page, loginPage(device))
+  await expect.poll(() => sandbox.requests('validateBasket').length).toBeGreaterThan(requests)
+  await expect(checkoutPage(device).getByRole('button', { name: 'Continue to payment' })).toBeHidden()
+
+  price.release()
+  await enterDetails(device)
+  await payWith(device, 'Cash')
+  await expectOrderPlaced(page, device)
+  expect([...sandbox.state.orders.values()]).toMatchObject([{ basket: { total: 6.5 } }])
 })
 
 test('a linked voucher that the backend fails on can be taken out in front of the web menu', async ({

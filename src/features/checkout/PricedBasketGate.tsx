@@ -1,10 +1,15 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native'
+import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native'
 import { type PropsWithChildren, useEffect, useState } from 'react'
 import { Screen } from '#/components/screen/Screen'
 import { PageSpinner } from '#/features/web-pages/PageSpinner'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
+import { paymentStage } from '#/services/routing/paymentStage'
 import { useAppSelector } from '#/state/hooks'
-import { selectAwaitsSessionCheck, selectIsBasketPriced } from '#/state/selectors/basketSelectors'
+import {
+  selectAwaitsSessionCheck,
+  selectBasketError,
+  selectIsBasketPriced,
+} from '#/state/selectors/basketSelectors'
 import { selectIsSessionChecked } from '#/state/selectors/sessionSelectors'
 import { CheckoutHeader } from './CheckoutHeader'
 import { FIRST_STEP } from './checkoutProgress'
@@ -12,7 +17,7 @@ import { useHasPaymentBegun } from './useCheckoutProgress'
 
 /**
  * Stands before checkout, which can be reached without a press: restored, or from an upsell left open.
- * It never stands in the way of a payment: one that has begun is let through, and an open checkout stays open.
+ * It never stands in the way of a payment: one that has begun is let through, and is left alone.
  */
 export function PricedBasketGate({ children }: PropsWithChildren) {
   const navigation = useNavigation()
@@ -29,11 +34,22 @@ export function PricedBasketGate({ children }: PropsWithChildren) {
   if (isAdmitted === undefined && (hasPaymentBegun || (isTokenRead && !awaitsSessionCheck)))
     setIsAdmitted(hasPaymentBegun || (isPriced && !hasOldCookies))
 
+  // Whoever signs in at the checkout has the basket priced anew. Its page starts over then, with the new total.
+  const hasStage = paymentStage(useRoute()) !== undefined
+  const hasFailed = Boolean(useAppSelector(selectBasketError))
+  const [wasPriced, setWasPriced] = useState(isPriced)
+  const [isOutdated, setIsOutdated] = useState(false)
+  if (isPriced !== wasPriced) {
+    setWasPriced(isPriced)
+    setIsOutdated(Boolean(isAdmitted) && !isPriced && !hasStage)
+  }
+  if (isAdmitted && isOutdated && hasFailed) setIsAdmitted(false)
+
   useEffect(() => {
     if (isAdmitted === false && isFocused) navigation.goBack()
   }, [isAdmitted, isFocused, navigation])
 
-  if (isAdmitted) return children
+  if (isAdmitted && !isOutdated) return children
   return (
     <Screen headerComponent={<CheckoutHeader progress={FIRST_STEP} onBack={() => navigation.goBack()} />}>
       <PageSpinner />
