@@ -227,13 +227,28 @@ describe('a voucher for the account', () => {
     )
   })
 
-  test('that finds the session expired waits for the next one', async () => {
+  test.each<[string, (sandbox: Sandbox) => unknown]>([
+    ['expired', () => act(() => setCustomerToken(customerTokenExpiringIn(-60)))],
+    [
+      'refused',
+      (sandbox) =>
+        sandbox.fail('saveVoucher', { error: 'Sign in first', code: 'UNAUTHENTICATED' }, { times: 2 }),
+    ],
+  ])('that finds the session %s waits for the next one', async (_, endSession) => {
     const sandbox = await launchAsMia()
-    await act(() => setCustomerToken(customerTokenExpiringIn(-60)))
+    await endSession(sandbox)
     await openLoginPageBy(SAVE_LINK)
     expect(screen.queryByText('We couldn’t find that voucher.')).toBeNull()
 
     await signIn(sandbox, 'customer-mia')
+    await screen.findByText('Voucher saved to your account.')
+  })
+
+  test('is saved at once for a customer who cannot be looked up', async () => {
+    const sandbox = await launchAsMia()
+    sandbox.fail('customer', { error: 'Down' })
+    await relaunch()
+    await openLink(SAVE_LINK)
     await screen.findByText('Voucher saved to your account.')
   })
 

@@ -88,7 +88,8 @@ test.each<[string, string | undefined, (customer: Customer) => unknown]>([
   const { result, store } = await launchWithToken((sandbox) =>
     sandbox.edit<{ customer: Customer }>('customer', ({ customer }, errors) => {
       lose(customer)
-      errors.push({ message: 'Down', path: ['customer', field] })
+      // What the service behind the field refuses is not the customer's token.
+      errors.push({ message: 'Down', path: ['customer', field], extensions: { code: 'UNAUTHENTICATED' } })
     }),
   )
 

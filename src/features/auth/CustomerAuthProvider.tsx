@@ -2,7 +2,6 @@ import noop from 'lodash/noop'
 import { useEffect, useEffectEvent, useRef, useState, type PropsWithChildren } from 'react'
 import { customerDetailsQuery } from '#/graphql/generated/documents'
 import { useReportAuthentication } from '#/reporting/reports/useReportAuthentication'
-import { isUnauthorizedError } from '#/services/backend/backendFailure'
 import { fetchCustomer } from '#/services/backend/fetchCustomer'
 import { fetchQuery } from '#/services/backend/fetchQuery'
 import { CustomerAuthContext, type CustomerDetails } from '#/services/customer/CustomerAuthContext'
@@ -17,13 +16,12 @@ import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAppDispatch, useAppSelector, useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { selectCustomerId } from '#/state/selectors/customerSelectors'
-import { selectForceUpgradeError } from '#/state/selectors/sessionSelectors'
 
 type ValidToken = Extract<TokenCheck, { isAuthenticated: true }>
 
 /** The pauses grow: apps that wait for a backend in trouble must not keep it there. */
 const FIRST_PAUSE_MS = 5000
-const LONGEST_PAUSE_MS = 300_000
+const LONGEST_PAUSE_MS = 60_000
 
 /** One way of signing in does not honour the other's tokens. The flag's default is no way at all. */
 function useEndSessionAtSwitch() {
@@ -53,19 +51,17 @@ export function CustomerAuthProvider({ children }: PropsWithChildren) {
   const [lastId, setLastId] = useState(customerId)
   if (lastId !== customerId) {
     setLastId(customerId)
-    if (lastId) {
-      setHeld(undefined)
-      setFailures(0)
-    }
+    setFailures(0)
+    if (lastId) setHeld(undefined)
   }
 
   const isLoggedIn = customerId !== undefined
   const authenticatedUser = (isLoggedIn && held?.customerId === customerId && held.details?.customer) || null
 
   /** Takes what the backend knows of a token's customer. Someone may have signed in or out since it was asked. */
-  async function settle({ customerId, token }: ValidToken, details?: CustomerDetails) {
+  async function settle({ customerId, token }: ValidToken, details: CustomerDetails) {
     if ((await getCustomerToken().catch(() => token)) !== token) return
-    if (details?.customer) setHeld({ customerId, details })
+    if (details.customer) setHeld({ customerId, details })
     else dispatch(rootActions.clearToken())
   }
 
@@ -78,10 +74,9 @@ export function CustomerAuthProvider({ children }: PropsWithChildren) {
           reportAuthenticationInfo(
             `CustomerAuthProvider: Customer details query failed - ${errorMessage(error)}`,
           )
-          // An outdated app is refused whatever it asks, and its update must find the session again.
-          const isRefused = isUnauthorizedError(error) && !selectForceUpgradeError(getState())
-          // Any other failure says nothing about the account or its token, so the customer is looked up again.
-          return isRefused ? settle(check) : setFailures((count) => count + 1)
+          // The link chain ends the session of a refused token. Any other failure says nothing about the customer,
+          // who is looked up again.
+          setFailures((count) => count + 1)
         },
       )
       setIsVerifying(false)

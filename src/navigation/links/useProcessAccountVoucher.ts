@@ -23,6 +23,8 @@ export function useProcessAccountVoucher(): void {
   const { showSnackbar } = useSnackbar()
   const signIn = useSignIn()
   const { isLoggedIn, authenticatedUser } = useCustomerAuth()
+  const isKnown = authenticatedUser !== null
+  const signIns = useAppSelector((state) => state.sessionReducer.signIns)
   const isSessionChecked = useAppSelector(selectIsSessionChecked)
   const { reportVoucherAccepted, reportVoucherDeclined } = useReportCheckout()
   const pendingCode = useAppSelector(getPendingAccountVoucherCode)
@@ -83,8 +85,10 @@ export function useProcessAccountVoucher(): void {
   })
 
   // A sign-in says how it went once the customer is known, and would cover what is said here before.
-  const canProcess = ready && isSessionChecked && (!isLoggedIn || authenticatedUser !== null)
+  const isSigningIn = isLoggedIn && !isKnown && signIns > 0
+  const canProcess = ready && isSessionChecked && !isSigningIn
   useEffect(() => {
     if (pendingCode && canProcess) void processVoucher(pendingCode)
-  }, [pendingCode, links, canProcess, isLoggedIn])
+    // A backend that can look the customer up again may save the voucher, too.
+  }, [pendingCode, links, canProcess, isLoggedIn, isKnown])
 }

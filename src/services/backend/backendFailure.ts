@@ -51,12 +51,13 @@ export function isServerError(error: unknown): error is { statusCode: number } {
   )
 }
 
+/** A single field of an answer can be refused as well, which is the trouble of the service behind it. */
+const isRefusal = ({ extensions, path }: GraphQLFormattedError) =>
+  extensions?.code === 'UNAUTHENTICATED' && path?.[1] === undefined
+
 /** The backend refused the token, in HTTP's way or in GraphQL's. */
 export function isUnauthorizedError(error: unknown): boolean {
-  return (
-    (isServerError(error) && error.statusCode === 401) ||
-    getGraphQLErrors(error).some(({ extensions }) => extensions?.code === 'UNAUTHENTICATED')
-  )
+  return (isServerError(error) && error.statusCode === 401) || getGraphQLErrors(error).some(isRefusal)
 }
 
 /** Sorts whatever a query, a mutation or one of their hooks failed with. */

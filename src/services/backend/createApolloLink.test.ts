@@ -180,10 +180,12 @@ test('the refusal of a token says nothing about the one of a sign-in since', asy
 })
 
 const TOO_OLD = { error: 'Too old', code: 'APP_UPDATE_REQUIRED' }
+const REFUSED = { error: 'Sign in first', code: 'UNAUTHENTICATED' }
 
 test.each([
   ['a bare 401 rejects the token', { status: 401 }, 'http', 1, 0, 'Flow.Error.Network'],
-  ['a 401 with errors leaves the token', { status: 401, ...TOO_OLD }, 'graphql', 0, 1, 'Flow.Error.GraphQL'],
+  ["GraphQL's refusal rejects the token", REFUSED, 'graphql', 1, 0, 'Flow.Error.GraphQL'],
+  ['a 401 for an old app leaves it', { status: 401, ...TOO_OLD }, 'graphql', 0, 1, 'Flow.Error.GraphQL'],
   ['an error in a good answer can demand an update', TOO_OLD, 'graphql', 0, 1, 'Flow.Error.GraphQL'],
 ])('%s; one re-send, no retry', async (_, failure, kind, rejections, updates, reportName) => {
   const { sandbox, sent, reported, onTokenRejected, onUpdateRequired } = setUp()

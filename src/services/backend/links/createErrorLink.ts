@@ -30,15 +30,15 @@ async function wasSentByThisSession(operation: ApolloLink.Operation) {
 async function handleFailure(error: unknown, operation: ApolloLink.Operation, events: BackendEvents) {
   const graphQLErrors = getGraphQLErrors(error)
 
-  if (graphQLErrors.length === 0) {
-    if (isUnauthorizedError(error) && (await wasSentByThisSession(operation))) events.onTokenRejected()
-    await reportError('Flow.Error.Network', { networkError: error, operationName: operation.operationName })
-    return
-  }
-
+  // An outdated app is refused whatever it asks, and its update must find the session again.
   if (graphQLErrors.some(({ extensions }) => extensions?.code === 'APP_UPDATE_REQUIRED'))
     events.onUpdateRequired()
-  await Promise.all(graphQLErrors.map((graphQLError) => reportGraphQLError(graphQLError, operation)))
+  else if (isUnauthorizedError(error) && (await wasSentByThisSession(operation))) events.onTokenRejected()
+
+  if (graphQLErrors.length > 0)
+    await Promise.all(graphQLErrors.map((graphQLError) => reportGraphQLError(graphQLError, operation)))
+  else
+    await reportError('Flow.Error.Network', { networkError: error, operationName: operation.operationName })
 }
 
 function reportGraphQLError(error: GraphQLFormattedError, operation: ApolloLink.Operation) {
