@@ -62,6 +62,9 @@ test.describe('an outage', () => {
     await device.goOnline()
     await button(page, 'Try Again').click()
     await expect(site.getByRole('heading', { name: 'Our stores' })).toBeVisible()
+    await button(page, 'Back').click()
+    await expect(site.getByRole('heading', { name: 'Order on the web' })).toBeVisible()
+    await expect(button(page, 'Back')).toBeDisabled()
   })
 })
 

@@ -9,6 +9,8 @@ type Parameters = Partial<Record<string, string>>
 const REFUSAL = {
   status: 'REQUEST_DENIED',
   error_message: 'You must use an API key to authenticate each request.',
+  predictions: [],
+  results: [],
 }
 
 /** Like the real services, these report every outcome in a 200 response. */

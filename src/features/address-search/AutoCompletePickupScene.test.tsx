@@ -65,6 +65,27 @@ test('a retry shows one spinner', async () => {
   await screen.findByText('Select a Store')
 })
 
+test('a refusal by Google, which comes with an empty list, is not told as a place that cannot be found', async () => {
+  const { sandbox } = await open()
+  sandbox.fail('/google/maps/api/place', { body: '{"status":"OVER_QUERY_LIMIT","predictions":[]}' })
+  await typeSearch('Harbourside, near the old market')
+  await screen.findByText('Something went wrong')
+})
+
+test("a lookup that failed at the device's position is made there again", async () => {
+  phone.locationPermission = 'granted'
+  phone.position = { latitude: -33.871, longitude: 151.205 }
+  const { sandbox } = await open({
+    flags: { 'location-services': true, AutoCompletePickupLocationService: true },
+    prepare: (app) => app.sandbox.fail('pickupSearchStore', { status: 400 }),
+  })
+  await screen.findByText('Something went wrong')
+
+  sandbox.restore()
+  await press('Try again')
+  await screen.findByText('Select a Store')
+})
+
 test("the device's address does not replace what was typed while it was looked up", async () => {
   phone.locationPermission = 'granted'
   phone.position = { latitude: -33.871, longitude: 151.205 }

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { getCustomerToken } from '#/services/customer/customerToken'
 import { navigate, navigationRef } from '#/services/routing/navigationRef'
 import { phone } from '#test/phone'
@@ -129,6 +129,16 @@ test.each([
     expect(phone.webViewCommands).toEqual(route === 'login' ? [['goBack']] : [])
   },
 )
+
+test('back leaves a page that is tried again, whose new view has no history', async () => {
+  await openLogin()
+  await page.navigate({ url: `${SITE}/nativeAppCreateAccount/`, canGoBack: true })
+  await page.answerWith(503)
+  await page.finishLoading()
+  fireEvent.press(screen.getByRole('button', { name: 'Try Again' }))
+  act(() => void phone.pressBack())
+  expect(currentRoute()).toBe('subject')
+})
 
 test.each([
   [['home', 'myAccountModal', 'login'], 'home'],

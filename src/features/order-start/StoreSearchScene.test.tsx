@@ -64,22 +64,27 @@ test('remembered stores are refreshed, and give way to a search', async () => {
   expect(screen.getByText('Saved Stores')).toBeOnTheScreen()
 })
 
-test('a remembered store that cannot be loaded hides no other, and is not forgotten', async () => {
+test('a remembered store that cannot be loaded hides no other meanwhile, and is not forgotten', async () => {
   jest.replaceProperty(settings, 'APOLLO_RETRY_ENABLED', false)
+  let held = { release: () => {} }
   const { store } = await renderInApp(<StoreSearchScene />, {
     async prepare(app) {
       await signedInAs()(app)
       app.sandbox.edit('store', (data: StoreQuery) => {
         if (data.store?.storeNo === 1003) throw new Error('Closed for good')
       })
+      held = app.sandbox.hold('store', { times: 1 })
       const stores = [1003, 1001, 1008].map((storeNo) => remembered(storeNo, false))
       app.store.dispatch(rootActions.setSavedStores(stores))
     },
   })
+  // The slow request gives up after 15 seconds.
+  await screen.findByRole('button', { name: /^Harbourside/ }, { timeout: 10_000 })
 
-  expect(await screen.findByRole('button', { name: /^Harbourside/ })).toBeOnTheScreen()
+  held.release()
+  const storeNumbers = () => store.getState().storeReducer.savedStores.map(({ storeNo }) => storeNo)
+  await waitFor(() => expect(storeNumbers()).toEqual([1003, 1001]))
   expect(screen.queryByRole('button', { name: /^(Millbrook|An earlier name)/ })).toBeNull()
-  expect(store.getState().storeReducer.savedStores.map(({ storeNo }) => storeNo)).toEqual([1003, 1001])
 })
 
 test('Enter searches at once, and only once, for a text that is long enough', async () => {

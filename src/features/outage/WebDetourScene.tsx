@@ -28,14 +28,21 @@ export function WebDetourScene() {
   const { colors } = useTheme()
   const { WEB_UBO_URL } = useCountryConfig()
   const view = useRef<WebViewHandle>(null)
+  const firstUrl = outagePageOf(WEB_UBO_URL)
+  const [startUrl = firstUrl, setStartUrl] = useState<string>()
   const [canGoBack, setCanGoBack] = useState(false)
   const failedUrl = useRef<string>(undefined)
-  const [retriedUrl, setRetriedUrl] = useState<string>()
 
   /** The customer may have just paid, so another try is at the page that failed, not at the first. */
   function retry(loadAgain: () => void) {
-    setRetriedUrl(failedUrl.current)
+    setStartUrl(failedUrl.current)
     loadAgain()
+  }
+
+  function goBack() {
+    if (canGoBack) view.current?.goBack()
+    // The pages before one that was tried again have gone with their view.
+    else setStartUrl(undefined)
   }
 
   return (
@@ -46,10 +53,11 @@ export function WebDetourScene() {
       backgroundColor={colors.surface.primary}
     >
       <SiteWebView
+        key={startUrl}
         ref={view}
         testID="web-detour"
         aria-label={t('OrderOnline')}
-        source={{ uri: retriedUrl ?? outagePageOf(WEB_UBO_URL) }}
+        source={{ uri: startUrl }}
         shouldLoad={shouldLoad}
         onNavigationStateChange={(page) => setCanGoBack(page.canGoBack)}
         onError={({ url }) => {
@@ -64,8 +72,8 @@ export function WebDetourScene() {
           size="medium"
           iconLeft="arrow-back"
           label={t('Back')}
-          disabled={!canGoBack}
-          onPress={() => view.current?.goBack()}
+          disabled={!canGoBack && startUrl === firstUrl}
+          onPress={goBack}
         />
       </View>
     </Screen>

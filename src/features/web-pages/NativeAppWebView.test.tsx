@@ -114,6 +114,14 @@ test('a server’s error page gives way to another try in a new view, until anot
   expect(tryAgain()).toBeNull()
 })
 
+test('a page that speaks is no failure, whatever status it came with', async () => {
+  await open()
+  await page.answerWith(500)
+  await page.post('details')
+  await page.finishLoading()
+  expect(screen.queryByRole('button', { name: 'Try Again' })).toBeNull()
+})
+
 test('of the ordering site only the app pages load; any other sends the customer home', async () => {
   await open()
   expect(await page.requestLoad(`${SITE}/trackers?order=1`)).toBe(true)

@@ -50,7 +50,7 @@ export function SiteWebView({
   const styles = useStyles()
   const [page, setPage] = useState<'loading' | 'shown' | 'failed'>('loading')
   const [attempt, setAttempt] = useState(0)
-  /** The address that the server has answered with an error of its own, until that page has loaded. */
+  /** The address that the server has answered with an error of its own, until that page speaks or has loaded. */
   const refusedUrl = useRef<string>(undefined)
 
   /** A redirect inherits the fragment of the address that led to it, also when it leaves the site. */
@@ -70,7 +70,8 @@ export function SiteWebView({
   function receive({ data, origin }: WebViewMessage) {
     if (opensAdvertLinks && handleRoktMessage(data)) return
     if (!isOnSite(origin, WEB_UBO_URL)) return
-    // A page that speaks can be used, though a tracker or a picture may keep it loading.
+    // A page that speaks can be used, though a tracker may keep it loading or its server call it an error.
+    refusedUrl.current = undefined
     setPage('shown')
     onMessage?.(data)
   }
@@ -95,6 +96,14 @@ export function SiteWebView({
   function loadAgain() {
     setPage('loading')
     setAttempt(attempt + 1)
+    // Android is silent until the server answers, and the screen would go back in the view that is gone.
+    props.onNavigationStateChange?.({
+      url: props.source && 'uri' in props.source ? props.source.uri : 'about:blank',
+      loading: true,
+      canGoBack: false,
+      canGoForward: false,
+      navigationType: 'other',
+    })
   }
 
   return (

@@ -1,5 +1,6 @@
 import * as v from 'valibot'
 import type { GeoLocation } from '#/packages/address-feature/core/address'
+import { answeredStatusSchema } from '#/packages/address-feature/core/google/answeredStatusSchema'
 import { geocoderResultSchema } from '#/packages/address-feature/core/google/geocoderResult'
 import { settings } from '#/platform/settings'
 
@@ -8,6 +9,7 @@ const GOOGLE_DETAILS_URL = `${settings.GOOGLE_MAPS_URL}/maps/api/place/details/j
 const GOOGLE_GEOCODE_URL = `${settings.GOOGLE_MAPS_URL}/maps/api/geocode/json?`
 
 const predictionsSchema = v.object({
+  status: answeredStatusSchema,
   predictions: v.array(
     v.looseObject({
       place_id: v.string(),

@@ -7,7 +7,7 @@ type Props = { testID: string; search: PlaceSearch; onSelectAddress: (line: Addr
 
 /** The predictions of a search, or the card for its error. */
 export function PlaceSearchOutcome({ testID, search, onSelectAddress }: Props) {
-  const { type, input, predictions, pickedLine, errorCode, isLoading } = search
+  const { type, input, predictions, errorCode, isLoading } = search
   const hasError = errorCode !== undefined
 
   return (
@@ -27,7 +27,7 @@ export function PlaceSearchOutcome({ testID, search, onSelectAddress }: Props) {
         errorCode={errorCode}
         isLoading={isLoading}
         serviceMethod={type}
-        onRetry={() => (pickedLine ? onSelectAddress(pickedLine) : search.retry())}
+        onRetry={search.retry}
       />
     </>
   )

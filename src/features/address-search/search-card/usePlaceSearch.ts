@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import type { AddressLine } from '#/ordering/addresses/addressRecords'
 import type { ServiceMethod } from '#/ordering/order/orderHeader'
 import type { StartTurn } from '#/packages/address-feature/core/useLatestTurn'
@@ -19,7 +18,6 @@ export function usePlaceSearch(type: ServiceMethod, startPick: StartTurn) {
     useAutoComplete(provider)
   const { validationRules } = useAddressSearchValidation()
   const lookup = useAddressSearchDetails()
-  const [pickedLine, setPickedLine] = useState<AddressLine>()
   useFreshSearch()
 
   const isSearchable = (text: string) => validate(text, validationRules) === undefined
@@ -37,7 +35,6 @@ export function usePlaceSearch(type: ServiceMethod, startPick: StartTurn) {
   function reset() {
     startPick()
     lookup.reset()
-    setPickedLine(undefined)
   }
 
   function edit(text: string) {
@@ -48,8 +45,9 @@ export function usePlaceSearch(type: ServiceMethod, startPick: StartTurn) {
     else getPredictions.cancel()
   }
 
-  /** Asks for the same text again, at once. */
+  /** Repeats what has failed, at once: the lookup of a place's stores, or the request for a text's places. */
   function retry() {
+    if (lookup.error) return lookup.error.retry()
     edit(input)
     getPredictions.flush()
   }
@@ -57,7 +55,6 @@ export function usePlaceSearch(type: ServiceMethod, startPick: StartTurn) {
   /** The address behind a line, unless it is unusable or the customer has meanwhile typed on or chosen another place. */
   function resolve(line: AddressLine, shouldValidate: boolean) {
     getPredictions.cancel()
-    setPickedLine(line)
     return getAddress(line, shouldValidate, startPick())
   }
 
@@ -65,7 +62,6 @@ export function usePlaceSearch(type: ServiceMethod, startPick: StartTurn) {
     type,
     input,
     predictions,
-    pickedLine,
     errorCode,
     isLoading: isLoading || lookup.isLoading,
     lookup,

@@ -15,7 +15,7 @@ const MAX_PICKUP_LINES = 10
 type Outcome = {
   storeDetails?: StoreDetails
   pickupStoreDetails?: PickupStoreLine[]
-  error?: { message: string }
+  error?: { message: string; retry: () => void }
 }
 
 async function findDeliveryStore({ geo }: DeliveryAddressRequest): Promise<Outcome> {
@@ -34,10 +34,12 @@ export function useAddressSearchDetails() {
     setState({ isLoading: false })
   }
 
-  async function apply(lookup: Promise<Outcome>) {
+  async function apply(find: () => Promise<Outcome>) {
     const isLatest = startLookup()
     setState((held) => ({ ...held, isLoading: true }))
-    const outcome = await lookup.catch((thrown): Outcome => ({ error: { message: errorMessage(thrown) } }))
+    const outcome = await find().catch((thrown): Outcome => ({
+      error: { message: errorMessage(thrown), retry: () => void apply(find) },
+    }))
     if (!isLatest()) return undefined
     setState((held) => ({ ...held, ...outcome, isLoading: false }))
     return outcome
@@ -46,14 +48,14 @@ export function useAddressSearchDetails() {
   /** Never rejects. Gives this lookup's own answer, and nothing when it failed or no longer counts. */
   async function fetchStoreDetails(request?: DeliveryAddressRequest): Promise<StoreDetails | undefined> {
     if (!request) return reset()
-    const outcome = await apply(findDeliveryStore(request))
+    const outcome = await apply(() => findDeliveryStore(request))
     return outcome?.storeDetails
   }
 
   async function fetchPickupStoreDetails(position?: GeoLocation): Promise<void> {
     if (!position) return reset()
     const { latitude, longitude } = position
-    await apply(
+    await apply(() =>
       fetchQuery(pickupSearchStoreQuery, { latitude, longitude }).then(({ pickupSearchStore: stores }) =>
         stores ? { pickupStoreDetails: transformPickupSearchResponse(t, stores, MAX_PICKUP_LINES) } : {},
       ),

@@ -9,6 +9,7 @@ import {
   searchProviderErrorResult,
 } from '../addressSearchResult'
 import { fetchWithTimeout } from '../fetchWithTimeout'
+import { answeredStatusSchema } from './answeredStatusSchema'
 import { type GeocoderResult, geocoderResultSchema, transformGeocoderResultToAddress } from './geocoderResult'
 
 type Options = {
@@ -27,11 +28,8 @@ const TIMEOUT_MS = 5000
 /** How far around a hinted position an address line is looked for first: about a kilometre. */
 const BIAS_DEGREES = 0.01
 
-// Google reports a refused key or a spent quota in a 200 response, so any other status fails the parse.
-const status = v.optional(v.picklist(['OK', 'ZERO_RESULTS', 'NOT_FOUND']))
-
 const predictionsSchema = v.object({
-  status,
+  status: answeredStatusSchema,
   predictions: v.array(
     v.object({
       place_id: v.string(),
@@ -42,8 +40,8 @@ const predictionsSchema = v.object({
     }),
   ),
 })
-const detailsSchema = v.object({ status, result: v.optional(geocoderResultSchema) })
-const geocodeSchema = v.object({ status, results: v.array(geocoderResultSchema) })
+const detailsSchema = v.object({ status: answeredStatusSchema, result: v.optional(geocoderResultSchema) })
+const geocodeSchema = v.object({ status: answeredStatusSchema, results: v.array(geocoderResultSchema) })
 
 export function getGoogleTypesWithPipeSeparator(types: readonly string[]): string {
   return types.join('|')
