@@ -91,6 +91,23 @@ test('a reward that the backend fails on is given up after another try', async (
   await expect(basketTotal(page)).toHaveText('$5.00')
 })
 
+test('a reward that is redeemed in a tunnel arrives after it', async ({ page, sandbox }) => {
+  await startWithReward(page, sandbox)
+  await addGarlicBread(page)
+  await openBasket(page)
+  sandbox.drop('validateBasket')
+  await button(page, 'Redeem').click()
+  await expect(basketTotal(page)).toHaveText('Unavailable')
+  const tries = sandbox.requests('validateBasket').length
+  await button(page, /^Try again/).click()
+  await expect.poll(() => sandbox.requests('validateBasket').length).toBeGreaterThan(tries)
+  await expect(basketTotal(page)).toHaveText('Unavailable')
+
+  sandbox.restore()
+  await button(page, /^Try again/).click()
+  await expect(page.getByText('Free Pizza Reward')).toBeVisible()
+})
+
 for (const [road, comeBack] of Object.entries({
   memory: (_: Page, device: Device) => leaveAndReturn(device),
   'a relaunch': relaunch,

@@ -1,3 +1,4 @@
+import { CombinedGraphQLErrors } from '@apollo/client'
 import { type Action, isAnyOf } from '@reduxjs/toolkit'
 import {
   catchError,
@@ -59,9 +60,10 @@ const EMPTY_ANSWER = { validateBasket: { basket: EMPTY_BASKET, validationErrors:
 
 type Answer = { validateBasket: PricedResult } | typeof EMPTY_ANSWER
 
-/** Stored as it came, an answer without a basket would empty the customer's. */
+/** Stored as it came, an answer without a basket would empty the customer's. It is the backend's own failure. */
 function requireBasket({ validateBasket: result }: ValidateBasketMutation): Answer {
-  if (!result?.basket) throw new Error('The answer carried no basket')
+  if (!result?.basket)
+    throw new CombinedGraphQLErrors({ errors: [{ message: 'The answer carried no basket' }] })
   return { validateBasket: { ...result, basket: result.basket } }
 }
 

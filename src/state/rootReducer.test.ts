@@ -1,3 +1,4 @@
+import { CombinedGraphQLErrors } from '@apollo/client'
 import type { Basket, BasketCoupon, BasketLine } from '#/ordering/basket/basketRecords'
 import { getProductItemSignature } from '#/ordering/basket/lineIdentity'
 import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
@@ -175,6 +176,9 @@ describe('what a customer has asked for', () => {
   const expired = actions.clearToken()
   const asked = [ask('DUO'), reward, actions.addPendingVoucherForAccount('MEAL')]
   const failed = actions.validateBasket.failure('Down')
+  const refused = actions.validateBasket.failure(
+    new CombinedGraphQLErrors({ errors: [{ message: 'Pricing failed' }] }),
+  )
 
   test.each([
     ['waits through an order that ends', [...asked, actions.clearBasket()], ['DUO'], 1, 'MEAL'],
@@ -191,6 +195,14 @@ describe('what a customer has asked for', () => {
       ['duo'],
       1,
       'MEAL',
+    ],
+    ['is kept while a code may be what fails', [...asked, refused, refused], ['DUO'], 1, 'MEAL'],
+    [
+      'has a second try whatever the last customer asked for',
+      [reward, refused, signOut, login('leo'), reward, refused],
+      [],
+      1,
+      '',
     ],
     ['is not for the next order once given up', [...asked, actions.forgetVouchersForBasket()], [], 0, 'MEAL'],
     ['is never doubled', [...asked, ...asked], ['DUO'], 1, 'MEAL'],

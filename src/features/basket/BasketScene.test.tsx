@@ -5,9 +5,11 @@ import { rootActions } from '#/state/rootActions'
 import { aChange, aLine } from '#test/orderingRecords'
 import { renderWithBasket } from '#test/renderWithBasket'
 import { BasketScene } from './BasketScene'
+import { MenuPlaceOrderButton } from './order-buttons/MenuPlaceOrderButton'
 
 const COLA = aLine('DRINK.COLA')
 const CHIPS = aLine('SIDE.CHIPS')
+const BRIEF = { id: '', itemsCount: 1, total: undefined, minimumPrice: undefined }
 
 const press = async (name: string | RegExp) =>
   fireEvent.press(await screen.findByRole('button', { name, disabled: false }))
@@ -36,17 +38,20 @@ test('checkout stamps an order for now, and leaves a chosen time alone', async (
 })
 
 test('checkout first has the basket take a quantity that was chosen just before', async () => {
-  const { basket, priced } = await renderWithBasket(<BasketScene />, {
+  const { basket, priced, sandbox } = await renderWithBasket(<BasketScene />, {
     lines: [COLA],
     flags: { BasketQuantityChanger: true },
     otherRoutes: ['payment'],
   })
+  const price = sandbox.hold('validateBasket')
   await press('Increase quantity')
-  await press('Checkout, 1 item | $4.00')
+  await press(/^Checkout/)
 
-  await waitFor(() => expect(basket().lines).toMatchObject([{ quantity: 2 }]))
-  await priced()
+  expect(await screen.findByRole('button', { busy: true })).toBeDisabled()
+  expect(basket().lines).toMatchObject([{ quantity: 2 }])
   expect(route()?.name).toBe('subject')
+  price.release()
+  await priced()
   await press('Checkout, 2 items | $8.00')
   await waitFor(() => expect(route()?.name).toBe('payment'))
 })
@@ -61,6 +66,30 @@ test('a failed validation hides the prices until trying again succeeds', async (
   sandbox.restore()
   await press(/^Try again/)
   expect(await screen.findByTestId('DRINK.COLA.price')).toHaveTextContent('$4.00')
+})
+
+test.each([
+  ['Try again in the basket', <BasketScene key="basket" />, /^Try again/],
+  ['the order bar', <MenuPlaceOrderButton key="bar" testID="bar" basketBrief={BRIEF} />, 'Place Order'],
+])('after a failure, a press on %s waits for the price of a later change', async (_, subject, button) => {
+  const { store, sandbox, priced } = await renderWithBasket(subject, { lines: [COLA] })
+  const failure = () => store.getState().basketReducer.error
+  const requests = () => sandbox.requests('validateBasket').length
+  const add = () => act(() => void store.dispatch(rootActions.addLineToBasket({ add: CHIPS })))
+  sandbox.fail('validateBasket', { error: 'Pricing is down' })
+  add()
+  await waitFor(() => expect(failure()).toBeDefined())
+
+  sandbox.restore()
+  const price = sandbox.hold('validateBasket')
+  const before = requests()
+  add()
+  await waitFor(() => expect(requests()).toBe(before + 1))
+  await press(button)
+  await waitFor(() => expect(failure()).toBeUndefined())
+  price.release()
+  await priced()
+  expect(requests()).toBe(before + 1)
 })
 
 test('a line that the menu lacks is shown, and can only be removed', async () => {

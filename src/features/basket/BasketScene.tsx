@@ -29,7 +29,7 @@ export function BasketScene() {
   useEffect(() => trackFeatureEvent('checkout-details'), [])
 
   function tryAgain() {
-    if (basketError) dispatch(rootActions.validateBasket.request())
+    if (basketError) dispatch(rootActions.awaitPrice())
     if (menuError) dispatch(rootActions.fetchMenu.request())
   }
 

@@ -143,6 +143,7 @@ export const basketReducer = createReducer(initialState, (builder) =>
       state.pendingVoucherCode = ''
     })
     .addCase(rootActions.validateBasket.request, awaitNewPrice)
+    .addCase(rootActions.awaitPrice, awaitNewPrice)
     .addCase(rootActions.selectOrderTime, (state) => {
       awaitNewPrice(state)
       // The order's day begins now, however old the basket is that it takes over.
@@ -160,7 +161,7 @@ export const basketReducer = createReducer(initialState, (builder) =>
     })
     .addCase(rootActions.validateBasket.failure, (state, { payload }) => {
       state.error = payload
-      outliveFailure(state)
+      outliveFailure(state, payload)
       state.loadedAt = new Date().toISOString()
       state.isAddingCoupons = false
       state.showSalePrice = false

@@ -3,6 +3,7 @@ import pick from 'lodash/pick'
 import remove from 'lodash/remove'
 import type { BasketCoupon } from '#/ordering/basket/basketRecords'
 import { isSameVoucher } from '#/ordering/basket/isSameVoucher'
+import { getGraphQLErrors } from '#/services/backend/backendFailure'
 import type { Carried, Failure } from '../types'
 
 /**
@@ -14,7 +15,7 @@ export type VouchersAskedFor = {
   pendingCoupons: string[]
   /** Rewards for the basket. */
   pendingLoyaltyCoupons: number
-  /** A pricing has failed with those rewards. */
+  /** The backend has failed once, with nothing but those rewards to blame. */
   haveRewardsFailed?: boolean
   /** A voucher from a link, waiting to be saved to the customer's account. */
   pendingVoucherCode: string
@@ -41,6 +42,7 @@ export const keptForNextOrder = (basketState: Partial<VouchersAskedFor> & { erro
 export function forgetForBasket(asked: VouchersAskedFor) {
   asked.pendingCoupons = []
   asked.pendingLoyaltyCoupons = 0
+  asked.haveRewardsFailed = false
 }
 
 /** Whoever adds to what waits is taken for the one who asked first, even if their session has expired since. */
@@ -81,10 +83,12 @@ export function settle(asked: VouchersAskedFor, { coupons, rewards }: Carried) {
 }
 
 /**
- * Any of them may be what breaks the pricing. A code waits until the customer takes it out of the voucher field.
- * A reward stands in no field, so it waits for one more try only.
+ * Any of them may be what the backend fails on. A code waits until the customer takes it out of the voucher field.
+ * A reward stands in no field, so with no code left to blame it waits for one more try only. Where the backend itself
+ * has not spoken, as in a tunnel or an outage, nothing is to blame.
  */
-export function outliveFailure(asked: VouchersAskedFor) {
+export function outliveFailure(asked: VouchersAskedFor, failure: Failure) {
+  if (asked.pendingCoupons.length > 0 || getGraphQLErrors(failure).length === 0) return
   if (asked.haveRewardsFailed) asked.pendingLoyaltyCoupons = 0
   asked.haveRewardsFailed = asked.pendingLoyaltyCoupons > 0
 }

@@ -26,7 +26,7 @@ export function PricingFailure() {
       <View>
         <RetryDialog
           text={t('PricingRetry', 'Try again')}
-          onRetry={() => dispatch(rootActions.validateBasket.request())}
+          onRetry={() => dispatch(rootActions.awaitPrice())}
         />
       </View>
       {/* A linked voucher may be what fails, and there is no native basket to take it out of. */}
