@@ -191,6 +191,18 @@ test.describe('at the bank', () => {
     await expectPaidOnce(page, device, sandbox)
   })
 
+  test('a page that has failed shows once it comes', async ({ page, device, sandbox }) => {
+    sandbox.fail('/bank', { status: 503 })
+    await payWith(device, 'Bank')
+    const tryAgain = page.getByRole('button', { name: 'Try Again' })
+    await expect(tryAgain).toBeVisible()
+    sandbox.restore()
+    await tryAgain.click()
+    await checkoutPage(device).getByRole('link', { name: 'Approve' }).click()
+
+    await expectPaidOnce(page, device, sandbox)
+  })
+
   test('back leads to another way to pay, unless an outage has begun', async ({ page, device, sandbox }) => {
     await goToBank(device)
     await page.getByRole('button', { name: 'back' }).click()

@@ -35,6 +35,13 @@ const IS_OVERDUE: ProgressEvent = { type: 'load-overdue' }
 const FAILS: ProgressEvent = { type: 'load-failed', url: 'https://outcome.example' }
 const TRIES_AGAIN: ProgressEvent = { type: 'load-again', url: 'https://outcome.example' }
 
+/** The server's error page is announced after its status, and then tried again. */
+const FAILS_AT_BANK: ProgressEvent[] = [
+  { type: 'load-failed', url: 'https://outside.example' },
+  isAt('outside'),
+  { type: 'load-again', url: 'https://outside.example' },
+]
+
 const PAYMENT = says('payment')
 const PROCESSING = says('processing')
 const TRACKER = says('tracker')
@@ -48,6 +55,7 @@ test.each<[string, ProgressEvent[], Outcome]>([
   ['a bank’s page', [PAYMENT, isAt('outside')], ['previous-page', 'paying', false]],
   ['a bank’s app', [PAYMENT, asksFor('app')], ['previous-page', 'paying', false]],
   ['a bank given up', [PAYMENT, isAt('outside'), isAt('site'), PAYMENT], ['previous-page', undefined, false]],
+  ['a bank tried again', [PAYMENT, ...FAILS_AT_BANK, isAt('outside')], ['previous-page', 'paying', false]],
   ['a form posted by a bank', [PAYMENT, isAt('outside'), isAt('outcome')], ['blocked', 'paying', true]],
 
   ['a submitted card', [PAYMENT, SUBMITS_CARD], ['blocked', 'paying', false]],
@@ -85,6 +93,11 @@ test.each<[string, ProgressEvent[], Outcome]>([
     ['blocked', 'paying', true],
   ],
   ['3-D Secure', [PROCESSING, isAt('outside')], ['blocked', 'paying', false]],
+  [
+    '3-D Secure that asks for another code',
+    [PROCESSING, isAt('outside'), asksFor('outside'), isAt('outside')],
+    ['blocked', 'paying', false],
+  ],
   ['3-D Secure as the page ends', [PROCESSING, isAt('outside'), ENDS], ['blocked', 'paying', false]],
   ['the way back from it', [PROCESSING, isAt('outside'), isAt('site')], ['blocked', 'paying', true]],
 

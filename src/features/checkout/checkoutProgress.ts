@@ -96,10 +96,12 @@ function afterMove(
   progress: CheckoutProgress,
   { page: { url, canGoBack, loading }, destination }: Extract<ProgressEvent, { type: 'moved' }>,
 ): CheckoutProgress {
+  const { step, turn, page, askedUrl } = progress
+  // A bank names no step. So its page need only come, also when it is tried again or asks for another code.
+  const isAwaitedBank = destination === 'outside' && page === 'awaited' && isSamePage(url, askedUrl)
   // Android announces a server's error page after its status, and the end of a page that is already being left.
-  if (isSamePage(url, progress.url)) return { ...progress, canGoBack }
+  if (isSamePage(url, progress.url) && !isAwaitedBank) return { ...progress, canGoBack }
 
-  const { step, turn, page } = progress
   const moved = { ...progress, url, canGoBack }
   if (destination === 'outside')
     return { ...moved, page: 'outside', turn: PAYING_STEPS.includes(step) ? 'bank' : turn }
