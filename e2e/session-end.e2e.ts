@@ -130,6 +130,25 @@ test("a guest's checkout knows nothing of the customer whose session has ended",
   await expect(checkoutPage(device).getByLabel('Name')).toHaveValue('Alex Guest')
 })
 
+test('a sign-in at the checkout that cannot be confirmed leaves the page a guest’s', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  sandbox.setFlags({ UniversalAuthentication: true })
+  await page.goto('/')
+  await goToCheckout(page)
+  const price = sandbox.hold('validateBasket')
+  sandbox.fail('customerDetailsQuery', { status: 401 })
+  await checkoutPage(device).getByRole('button', { name: 'Log in' }).click()
+  await loginPage(device).getByRole('button', { name: 'Log in', exact: true }).click()
+  await expect(page.getByText('We couldn’t confirm your login.')).toBeVisible()
+
+  price.release()
+  await pressCheckout(page)
+  await expect(checkoutPage(device).getByLabel('Name')).toHaveValue('Alex Guest')
+})
+
 for (const os of ['android', 'ios'] as const) {
   test(`on ${os} a checkout that was left open is the customer's until their session ends`, async ({
     page,

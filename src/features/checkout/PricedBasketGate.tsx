@@ -24,7 +24,7 @@ export function PricedBasketGate({ children }: PropsWithChildren) {
   const isFocused = useIsFocused()
   const isPriced = useAppSelector(selectIsBasketPriced)
   const awaitsSessionCheck = useAppSelector(selectAwaitsSessionCheck)
-  const { isVerifyingAuthStatus } = useCustomerAuth()
+  const { isLoggedIn, isVerifyingAuthStatus } = useCustomerAuth()
   const isSessionChecked = useAppSelector(selectIsSessionChecked)
   const isTokenRead = isVerifyingAuthStatus || isSessionChecked
   // With these, the page would take the next person for the customer whose session has run out.
@@ -35,15 +35,20 @@ export function PricedBasketGate({ children }: PropsWithChildren) {
     setIsAdmitted(hasPaymentBegun || (isPriced && !hasOldCookies))
 
   // Whoever signs in at the checkout has the basket priced anew. Its page starts over then, with the new total.
+  // A session that ends there can take the price along with a reward, but then the page keeps what it has shown.
+  const awaitsNewPrice = isLoggedIn && !isPriced
   const hasStage = paymentStage(useRoute()) !== undefined
   const hasFailed = Boolean(useAppSelector(selectBasketError))
-  const [wasPriced, setWasPriced] = useState(isPriced)
+  const [awaitedNewPrice, setAwaitedNewPrice] = useState(awaitsNewPrice)
   const [isOutdated, setIsOutdated] = useState(false)
-  if (isPriced !== wasPriced) {
-    setWasPriced(isPriced)
-    setIsOutdated(Boolean(isAdmitted) && !isPriced && !hasStage)
+  if (awaitsNewPrice !== awaitedNewPrice) {
+    setAwaitedNewPrice(awaitsNewPrice)
+    if (awaitsNewPrice && isAdmitted && !hasStage) setIsOutdated(true)
   }
-  if (isAdmitted && isOutdated && hasFailed) setIsAdmitted(false)
+  if (isOutdated && (isPriced || hasFailed)) {
+    setIsOutdated(false)
+    setIsAdmitted(isPriced && !hasOldCookies)
+  }
 
   useEffect(() => {
     if (isAdmitted === false && isFocused) navigation.goBack()
