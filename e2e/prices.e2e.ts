@@ -196,6 +196,28 @@ test('whoever signs in at the checkout goes on once they have seen what it costs
   expect([...sandbox.state.orders.values()]).toMatchObject([{ basket: { total: 6.5 } }])
 })
 
+test('a price that is asked for at the checkout is seen before paying, though its customer has signed out again', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  sandbox.setFlags({ customers: true, UniversalAuthentication: true, CustomerProfileCompletionScreen: true })
+  await startPickupOrder(page)
+  await addGarlicBread(page)
+  await openCheckout(page)
+  raisePrices(sandbox)
+  const price = sandbox.hold('validateBasket')
+  await checkoutPage(device).getByRole('button', { name: 'Log in' }).click()
+  await signInOn(page, loginPage(device), 'sam@example.com')
+  await expect(page.getByTestId('webview-profile-completion')).toBeVisible()
+  await device.pressBack()
+  await expect(page.getByText('You’ve been signed out.')).toBeVisible()
+  await page.clock.runFor(1000)
+
+  price.release()
+  await expect(basketTotal(page)).toHaveText('$6.50')
+})
+
 test('a linked voucher that the backend fails on can be taken out in front of the web menu', async ({
   page,
   device,

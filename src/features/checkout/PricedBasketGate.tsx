@@ -24,7 +24,7 @@ export function PricedBasketGate({ children }: PropsWithChildren) {
   const isFocused = useIsFocused()
   const isPriced = useAppSelector(selectIsBasketPriced)
   const awaitsSessionCheck = useAppSelector(selectAwaitsSessionCheck)
-  const { isLoggedIn, isVerifyingAuthStatus } = useCustomerAuth()
+  const { isVerifyingAuthStatus } = useCustomerAuth()
   const isSessionChecked = useAppSelector(selectIsSessionChecked)
   const isTokenRead = isVerifyingAuthStatus || isSessionChecked
   // With these, the page would take the next person for the customer whose session has run out.
@@ -35,16 +35,17 @@ export function PricedBasketGate({ children }: PropsWithChildren) {
     setIsAdmitted(hasPaymentBegun || (isPriced && !hasOldCookies))
 
   // Whoever signs in at the checkout has the basket priced anew. Its page starts over then, with the new total.
-  // A session that ends there can take the price along with a reward, but then the page keeps what it has shown.
-  const awaitsNewPrice = isLoggedIn && !isPriced
+  // A session that ends there can take its reward and so the price along, but then the page keeps what it has shown.
+  const awaitsPrice = !isPriced && !hasOldCookies
   const hasStage = paymentStage(useRoute()) !== undefined
   const hasFailed = Boolean(useAppSelector(selectBasketError))
-  const [awaitedNewPrice, setAwaitedNewPrice] = useState(awaitsNewPrice)
+  const [awaitedPrice, setAwaitedPrice] = useState(awaitsPrice)
   const [isOutdated, setIsOutdated] = useState(false)
-  if (awaitsNewPrice !== awaitedNewPrice) {
-    setAwaitedNewPrice(awaitsNewPrice)
-    if (awaitsNewPrice && isAdmitted && !hasStage) setIsOutdated(true)
+  if (awaitsPrice !== awaitedPrice) {
+    setAwaitedPrice(awaitsPrice)
+    if (awaitsPrice && isAdmitted && !hasStage) setIsOutdated(true)
   }
+  // Not before, though they may have signed out again: the price that was asked for still comes.
   if (isOutdated && (isPriced || hasFailed)) {
     setIsOutdated(false)
     setIsAdmitted(isPriced && !hasOldCookies)

@@ -1,5 +1,6 @@
-import { act, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { deepLinkActions } from '#/state/actions/deepLinkActions'
+import { rootActions } from '#/state/rootActions'
 import { getBasket } from '#/state/selectors/basketSelectors'
 import { phone } from '#test/phone'
 import { runInPage } from '#test/runInPage'
@@ -83,6 +84,26 @@ test('a link that comes while the page has failed waits for the page that is loa
 
   await page.post('web-menu-loaded')
   expect(eventsInPage()).toHaveLength(1)
+})
+
+test('a link that comes while the pricing has failed waits for the page that takes its place', async () => {
+  const { store, sandbox } = await showMenu()
+  await page.post('web-menu-loaded')
+  await page.navigate({ loading: false })
+  sandbox.fail('validateBasket', { error: 'Down' })
+  act(() => void store.dispatch(rootActions.validateBasket.request()))
+  const tryAgain = await screen.findByRole('button', { name: 'Try again' })
+  act(() => void store.dispatch(deepLinkActions.setCategoryCode('Menu.Side')))
+
+  sandbox.restore()
+  fireEvent.press(tryAgain)
+  await screen.findByTestId('menu-web-scene')
+  await page.post('web-menu-loaded')
+  await page.navigate({ loading: false })
+  expect(eventsInPage()).toContainEqual({
+    type: 'native-navigation',
+    detail: { screen: 'menu', categoryCode: 'side' },
+  })
 })
 
 test('a new window that is not the nutrition page opens outside', async () => {

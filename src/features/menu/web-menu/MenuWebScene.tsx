@@ -33,7 +33,10 @@ export function MenuWebScene() {
   const view = useRef<WebViewHandle>(null)
   const [page, setPage] = useState<NavigationState>()
   const { address, shouldLoad, bindToOrder } = useMenuAddress(orderId, nutritionUrl)
-  const { onMessage, onError, hasLoaded, isAwaitingPrice } = useMenuMessages(address)
+  const { onMessage, onError, hasLoaded, isAwaitingPrice } = useMenuMessages(
+    address,
+    isBasketKnownToSite && !hasPricingFailed,
+  )
 
   function raise(name: string, detail: object) {
     view.current?.injectJavaScript(pageEventScript(WEB_UBO_URL, name, detail))

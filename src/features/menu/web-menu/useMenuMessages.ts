@@ -21,14 +21,15 @@ const isBasket = (payload: unknown): payload is BasketWithErrors => v.is(basketO
 
 /**
  * Acts on what the menu's page posts. `hasLoaded` stays true from its first load on, until another address is shown or
- * the page fails.
+ * the page fails or is taken off the screen.
  */
-export function useMenuMessages(address: string) {
+export function useMenuMessages(address: string, isPageShown: boolean) {
   const dispatch = useAppDispatch()
   const { COUNTRY } = useCountryConfig()
   const { reportWebView } = useReportWebView()
   const { openHardUpsell, isAwaitingPrice } = useUpsellOffers()
   const [loadedAddress, setLoadedAddress] = useState<string>()
+  if (!isPageShown && loadedAddress) setLoadedAddress(undefined)
   const stopTrace = useRef<() => void>(noop)
 
   useEffect(() => {
