@@ -44,15 +44,18 @@ async function checkoutOnScreen(page: Page): Promise<Sight['checkout']> {
 export async function look(page: Page, { state }: Sandbox, requestsSeen: number): Promise<Sight> {
   const controls = await reachableControls(page)
   const authorization = (await storedToken(page)) ?? ''
+  const emptiness = await emptinessOf(page)
+  // A spinner covers the checkout until its next page speaks.
+  const hasCheckout =
+    controls.some(({ name }) => name === 'webview-checkout') ||
+    (emptiness === 'only a spinner' && (await page.getByTestId('webview-checkout').count()) > 0)
   return {
     controls,
-    emptiness: await emptinessOf(page),
+    emptiness,
     stored: await storedState(page),
     customerId: customerOf(state, { authorization })?.id,
     orderPill: controls.find(({ name, isInOrderPill }) => isInOrderPill && name.includes(','))?.name,
-    checkout: controls.some(({ name }) => name === 'webview-checkout')
-      ? await checkoutOnScreen(page)
-      : undefined,
+    checkout: hasCheckout ? await checkoutOnScreen(page) : undefined,
     requests: state.requests.slice(requestsSeen),
   }
 }

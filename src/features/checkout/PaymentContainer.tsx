@@ -52,10 +52,11 @@ export function PaymentContainer() {
     return isFocused
   }
 
-  const hasFailed = progress.page === 'failed'
-  // Until the next page is there, the one before it shows, which may be the form that has just been paid with.
-  const isOutdated =
-    progress.page === 'awaited' && progress.step !== 'processing' && progress.url !== undefined
+  const { page, step, url, askedUrl } = progress
+  const hasFailed = page === 'failed'
+  // Until the next page speaks, the view is blank or shows the one before it, which may be the form that has just been
+  // paid with. Only the processing page stays until then, as it tells the customer to wait.
+  const isOutdated = page === 'awaited' && url !== undefined && (step !== 'processing' || url === askedUrl)
 
   return (
     <Screen

@@ -255,6 +255,20 @@ test('with no page to go back to, back leaves for the basket', async () => {
   await waitFor(() => expect(currentRoute()).toBe('myOrder'))
 })
 
+test('the processing page shows until the tracker comes, which is covered until it speaks', async () => {
+  await openCheckout()
+  const tracker = `${SITE}/nativeAppTracker${new URL(page.source().uri ?? '').hash}`
+  await page.navigate({ url: PROCESSING, loading: true })
+  await page.post('processing')
+  await page.requestLoad(tracker)
+  expect(screen.getByLabelText('Checkout')).toBeOnTheScreen()
+
+  await page.navigate({ url: tracker, loading: true })
+  expect(screen.queryByLabelText('Checkout')).toBeNull()
+  await page.post('tracker')
+  expect(screen.getByLabelText('Checkout')).toBeOnTheScreen()
+})
+
 test('a page that failed is asked for anew, not by a reload, and covers the one before it', async () => {
   await openCheckout()
   const { hash } = new URL(page.source().uri ?? '')
