@@ -196,6 +196,38 @@ test('whoever signs in at the checkout goes on once they have seen what it costs
   expect([...sandbox.state.orders.values()]).toMatchObject([{ basket: { total: 6.5 } }])
 })
 
+for (const customer of ['a guest', 'a customer']) {
+  test(`an older price that comes late leaves the payment page of ${customer} as it is`, async ({
+    page,
+    device,
+    sandbox,
+  }) => {
+    sandbox.setFlags({ customers: true })
+    if (customer === 'a customer') await launchSignedIn(page, sandbox)
+    await startPickupOrder(page)
+    const olderPrice = sandbox.hold('validateBasket', { times: 1 })
+    await addGarlicBread(page)
+    await addFromCard(page, 'Garlic Bread')
+    await openCheckout(page)
+    await enterDetails(device)
+    await checkoutPage(device).getByRole('radio', { name: /^Card/ }).check()
+
+    const newPrice = sandbox.hold('validateBasket')
+    const requests = sandbox.requests('validateBasket').length
+    olderPrice.release()
+    await expect.poll(() => sandbox.requests('validateBasket').length).toBeGreaterThan(requests)
+    await page.clock.runFor(1000)
+    await expect(checkoutPage(device).getByRole('radio', { name: /^Card/ })).toBeChecked()
+    newPrice.release()
+    await page.clock.runFor(1000)
+
+    await checkoutPage(device).getByRole('button', { name: 'Place order · $10.00' }).click()
+    await page.getByRole('button', { name: 'Pay $10.00' }).click()
+    await expectOrderPlaced(page, device)
+    expect([...sandbox.state.orders.values()]).toMatchObject([{ basket: { total: 10 } }])
+  })
+}
+
 test('a price that is asked for at the checkout is seen before paying, though its customer has signed out again', async ({
   page,
   device,

@@ -10,6 +10,7 @@ import {
   selectBasketError,
   selectIsBasketPriced,
 } from '#/state/selectors/basketSelectors'
+import { selectCustomerId } from '#/state/selectors/customerSelectors'
 import { selectIsSessionChecked } from '#/state/selectors/sessionSelectors'
 import { CheckoutHeader } from './CheckoutHeader'
 import { FIRST_STEP } from './checkoutProgress'
@@ -35,18 +36,19 @@ export function PricedBasketGate({ children }: PropsWithChildren) {
     setIsAdmitted(hasPaymentBegun || (isPriced && !hasOldCookies))
 
   // Whoever signs in at the checkout has the basket priced anew. Its page starts over then, with the new total.
-  // A session that ends there can take its reward and so the price along, but then the page keeps what it has shown.
-  const awaitsPrice = !isPriced && !hasOldCookies
+  // Any other price that is asked for beneath it is for what the page has shown, and the page stays.
   const hasStage = paymentStage(useRoute()) !== undefined
   const hasFailed = Boolean(useAppSelector(selectBasketError))
-  const [awaitedPrice, setAwaitedPrice] = useState(awaitsPrice)
+  const awaitsPrice = !isPriced && !hasFailed
+  const customerId = useAppSelector(selectCustomerId)
+  const [pricedFor, setPricedFor] = useState(customerId)
   const [isOutdated, setIsOutdated] = useState(false)
-  if (awaitsPrice !== awaitedPrice) {
-    setAwaitedPrice(awaitsPrice)
-    if (awaitsPrice && isAdmitted && !hasStage) setIsOutdated(true)
+  if (customerId !== pricedFor && (customerId === undefined || awaitsPrice)) {
+    setPricedFor(customerId)
+    if (customerId !== undefined && isAdmitted && !hasStage) setIsOutdated(true)
   }
   // Not before, though they may have signed out again: the price that was asked for still comes.
-  if (isOutdated && (isPriced || hasFailed)) {
+  if (isOutdated && !awaitsPrice) {
     setIsOutdated(false)
     setIsAdmitted(isPriced && !hasOldCookies)
   }
