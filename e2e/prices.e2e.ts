@@ -202,6 +202,7 @@ for (const customer of ['a guest', 'a customer']) {
     device,
     sandbox,
   }) => {
+    const totalAtBackend = () => [...sandbox.state.baskets.values()].at(-1)?.basket.total
     sandbox.setFlags({ customers: true })
     if (customer === 'a customer') await launchSignedIn(page, sandbox)
     await startPickupOrder(page)
@@ -212,15 +213,15 @@ for (const customer of ['a guest', 'a customer']) {
     await enterDetails(device)
     await checkoutPage(device).getByRole('radio', { name: /^Card/ }).check()
 
-    const newPrice = sandbox.hold('validateBasket')
-    const requests = sandbox.requests('validateBasket').length
+    sandbox.fail('validateBasket', { status: 503 })
     olderPrice.release()
-    await expect.poll(() => sandbox.requests('validateBasket').length).toBeGreaterThan(requests)
-    await page.clock.runFor(1000)
-    await expect(checkoutPage(device).getByRole('radio', { name: /^Card/ })).toBeChecked()
-    newPrice.release()
-    await page.clock.runFor(1000)
+    await expect.poll(totalAtBackend).toBe(5)
+    await page.clock.runFor(10_000)
+    sandbox.restore()
+    await page.clock.runFor(10_000)
+    await expect.poll(totalAtBackend).toBe(10)
 
+    await expect(checkoutPage(device).getByRole('radio', { name: /^Card/ })).toBeChecked()
     await checkoutPage(device).getByRole('button', { name: 'Place order · $10.00' }).click()
     await page.getByRole('button', { name: 'Pay $10.00' }).click()
     await expectOrderPlaced(page, device)

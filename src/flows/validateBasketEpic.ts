@@ -3,6 +3,7 @@ import { type Action, isAnyOf } from '@reduxjs/toolkit'
 import {
   catchError,
   defer,
+  delay,
   EMPTY,
   filter,
   map,
@@ -10,6 +11,7 @@ import {
   type Observable,
   of,
   race,
+  startWith,
   switchMap,
   takeUntil,
   tap,
@@ -55,6 +57,8 @@ const TRIGGERS = [
   rootActions.updatePaymentMethod,
   rootActions.basketFatal,
 ]
+
+const PAUSE_AFTER_FAILURE_MS = 5000
 
 const EMPTY_ANSWER = { validateBasket: { basket: EMPTY_BASKET, validationErrors: [] } }
 
@@ -161,6 +165,14 @@ export const validateBasketEpic: AppEpic = (action$, state$, dependencies) => {
     ofAction(rootActions.replaceBasket),
     map(() => validateBasket.request()),
   )
+  const repriceUntilAnswered = () =>
+    action$.pipe(
+      ofAction(validateBasket.failure),
+      delay(PAUSE_AFTER_FAILURE_MS),
+      map(() => rootActions.awaitPrice()),
+      startWith(validateBasket.request()),
+      takeUntil(action$.pipe(ofAction(validateBasket.success, rootActions.clearBasket))),
+    )
   return merge(
     action$.pipe(
       ofAction(...TRIGGERS),
@@ -174,13 +186,16 @@ export const validateBasketEpic: AppEpic = (action$, state$, dependencies) => {
         ),
       ),
     ),
-    merge(
-      overwritten$.pipe(filter((basketId) => basketId === state$.value.currentOrderDetailsReducer.orderId)),
-      // To ask again would only put off the answer that is on its way.
-      action$.pipe(
-        ofAction(rootActions.awaitPrice),
-        filter(() => !isPricing),
-      ),
-    ).pipe(map(() => validateBasket.request())),
+    // The page of an open checkout stays, so the basket that it shows must get back to the backend.
+    overwritten$.pipe(
+      filter((basketId) => basketId === state$.value.currentOrderDetailsReducer.orderId),
+      switchMap(repriceUntilAnswered),
+    ),
+    // To ask again would only put off the answer that is on its way.
+    action$.pipe(
+      ofAction(rootActions.awaitPrice),
+      filter(() => !isPricing),
+      map(() => validateBasket.request()),
+    ),
   )
 }
