@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test'
 import type { Sandbox } from '../sandbox/createSandbox'
+import { ORIGINS } from '../sandbox/origins'
 import { SCRIPTS } from '../sandbox/site/page'
 import { replaceToken, untilSignedIn } from './support/accountSteps'
-import { basketTotal } from './support/basketSteps'
+import { basketTotal, pressCheckout } from './support/basketSteps'
 import { checkoutPage, enterDetails, expectOrderPlaced, openCheckout, payWith } from './support/checkoutSteps'
 import type { Device } from './support/Device'
 import { expect, test } from './support/fixture'
@@ -26,8 +27,9 @@ async function startPaying(page: Page, device: Device, sandbox: Sandbox) {
   return placing
 }
 
-async function submitCard(page: Page, device: Device) {
+async function submitCard(page: Page, device: Device, number?: string) {
   await payWith(device, 'Card')
+  if (number) await page.getByLabel('Card number').fill(number)
   await page.getByRole('button', { name: 'Pay $5.00' }).click()
 }
 
@@ -176,6 +178,44 @@ test.describe('a submitted card', () => {
       await enterDetails(device)
 
       await submitCard(page, device)
+      await expectPaidOnce(page, device, sandbox)
+    })
+  }
+})
+
+test.describe('a card whose bank asks for a code', () => {
+  const HOSTED_PAGE = 'https://checkoutshopper-test.adyen.com/checkoutshopper/checkoutPaymentRedirect'
+
+  test('pays once the code is right', async ({ page, device, sandbox }) => {
+    const bank = checkoutPage(device)
+    await submitCard(page, device, '4000 0000 0000 3220')
+    await bank.getByLabel('Code').fill('1')
+    await bank.getByRole('button', { name: 'Confirm' }).click()
+    await expect(bank.getByRole('alert')).toContainText('wrong')
+    await bank.getByRole('button', { name: 'Cancel' }).click()
+    await expect(bank.getByRole('alert')).toContainText('refused')
+
+    await submitCard(page, device, '4000 0000 0000 3220')
+    await bank.getByLabel('Code').fill('1234')
+    await bank.getByRole('button', { name: 'Confirm' }).click()
+    await expectPaidOnce(page, device, sandbox)
+  })
+
+  for (const [place, step, redirect] of [
+    ['on a page after the processing page', '/api/orders', `${ORIGINS.outside}/code`],
+    ['outside the app', '/api/payments', HOSTED_PAGE],
+  ] as const) {
+    test(`${place} can be left unanswered, to pay otherwise`, async ({ page, device, sandbox }) => {
+      sandbox.fail(step, { body: JSON.stringify({ redirect }) }, { times: 1 })
+      await submitCard(page, device)
+      if (redirect === HOSTED_PAGE) await expect.poll(() => device.openedUrls()).toEqual([HOSTED_PAGE])
+      else await expect(checkoutPage(device).getByLabel('Code')).toBeVisible()
+      await page.getByRole('button', { name: 'back' }).click()
+      await expect(page.getByTestId('webview-checkout')).toHaveCount(0)
+
+      await pressCheckout(page)
+      await enterDetails(device)
+      await payWith(device, 'Cash')
       await expectPaidOnce(page, device, sandbox)
     })
   }

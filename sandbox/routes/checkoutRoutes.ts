@@ -13,6 +13,8 @@ import { json, type Route } from './route'
 
 /** As the stand-in payment sheet hands over the card 4000 0000 0000 0002. */
 const REFUSED_CARD = 'test_4000000000000002'
+/** The bank asks for a code first (3-D Secure). */
+const SECURE_CARD = 'test_4000000000003220'
 
 const basketRequest = v.object({ basketId: v.string() })
 const contactRequest = v.object({
@@ -69,6 +71,8 @@ export const checkoutRoutes: Route[] = [
   }),
   endpoint('payments', (body, state) => {
     const { basketId, method, card } = v.parse(paymentRequest, body)
+    if (card === SECURE_CARD)
+      return { redirect: `${ORIGINS.outside}/code?${new URLSearchParams({ basketId })}` }
     state.payments.set(basketId, { method, isApproved: card !== REFUSED_CARD })
     return {}
   }),

@@ -22,13 +22,13 @@ async function pay(method, card) {
   $('button').disabled = true
   $('#unsent').hidden = true
   try {
-    await Promise.race([app.send('/api/payments', { basketId: data.basketId, method, card }), giveUpWaiting()])
-    app.go('/nativeAppCheckout/processing?' + query)
+    const payment = app.send('/api/payments', { basketId: data.basketId, method, card })
+    const { redirect } = await Promise.race([payment, giveUpWaiting()])
+    app.go(redirect ?? '/nativeAppCheckout/processing?' + query)
   } catch {
     // The app keeps the customer here until it hears how the payment has ended.
     app.track('Payment Error', { 'Payment Error Title': 'Not sent', 'Payment Error Code': 'unsent' })
     $('#unsent').hidden = false
-  } finally {
     $('button').disabled = false
   }
 }

@@ -8,8 +8,10 @@ const script = `
 app.post('processing')
 
 app.send('/api/orders', { basketId: data.basketId }).then(
-  ({ orderId }) => {
-    if (orderId) {
+  ({ orderId, redirect }) => {
+    if (redirect) {
+      app.go(redirect)
+    } else if (orderId) {
       app.track('purchase', data.purchase)
       app.go('/nativeAppTracker?' + new URLSearchParams({ order: orderId }), { replace: true })
     } else {

@@ -113,7 +113,6 @@ test('a server error stays a failed load when Android goes on to announce its pa
 
   await page.navigate({ url: OUTSIDE, loading: true })
   expect(errorView()).toBeNull()
-  expect(backButton()).toBeNull()
 })
 
 const tryAgain = () => screen.queryByRole('button', { name: 'Try Again' })

@@ -92,14 +92,29 @@ test.each<[string, ProgressEvent[], Outcome]>([
     [PAYMENT, SUBMITS_CARD, asksFor('outside')],
     ['blocked', 'paying', true],
   ],
-  ['3-D Secure', [PROCESSING, isAt('outside')], ['blocked', 'paying', false]],
+  ['3-D Secure', [PROCESSING, isAt('outside')], ['previous-screen', 'paying', false]],
   [
     '3-D Secure that asks for another code',
     [PROCESSING, isAt('outside'), asksFor('outside'), isAt('outside')],
+    ['previous-screen', 'paying', false],
+  ],
+  ['3-D Secure as the page ends', [PROCESSING, isAt('outside'), ENDS], ['previous-screen', 'paying', false]],
+  ['the way back from it', [PROCESSING, isAt('outside'), isAt('site')], ['blocked', 'paying', true]],
+  [
+    '3-D Secure in the bank’s app',
+    [PAYMENT, SUBMITS_CARD, asksFor('app')],
+    ['previous-screen', 'paying', false],
+  ],
+  [
+    'the way back from that app',
+    [PAYMENT, SUBMITS_CARD, asksFor('app'), asksFor('outcome')],
+    ['blocked', 'paying', true],
+  ],
+  [
+    'another card after that app',
+    [PAYMENT, SUBMITS_CARD, asksFor('app'), SUBMITS_CARD],
     ['blocked', 'paying', false],
   ],
-  ['3-D Secure as the page ends', [PROCESSING, isAt('outside'), ENDS], ['blocked', 'paying', false]],
-  ['the way back from it', [PROCESSING, isAt('outside'), isAt('site')], ['blocked', 'paying', true]],
 
   ['a refusal', [PROCESSING, REFUSES], ['blocked', undefined, true]],
   ['a refusal that leads nowhere', [PROCESSING, REFUSES, IS_OVERDUE], ['previous-screen', undefined, false]],

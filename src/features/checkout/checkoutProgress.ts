@@ -31,8 +31,11 @@ export type CheckoutProgress = {
   title: string
   /** Whose move the payment waits for. A bank can be given up, to pay otherwise; the site cannot. */
   turn: 'customer' | 'bank' | 'site'
-  /** Why the page has not named its step: it has yet to, has taken too long or failed to load, or is a bank's. */
-  page?: 'awaited' | 'silent' | 'failed' | 'outside'
+  /**
+   * Why the page has not named its step: it has yet to, has taken too long or failed to load, or the bank has the word,
+   * on a page outside the site or in an app of its own.
+   */
+  page?: 'awaited' | 'silent' | 'failed' | 'outside' | 'app'
   url?: string
   canGoBack?: boolean
   /** The page that was asked for last. Without it, that is the one that the app has asked for itself. */
@@ -77,6 +80,9 @@ export const isSiteBusy = ({ step, turn }: CheckoutProgress) => turn === 'site' 
 /** Whether the customer need not wait for the page any longer. */
 const hasWaited = ({ page }: CheckoutProgress) => page === 'failed' || page === 'silent'
 
+/** Whether the bank has the word. The customer need not answer, and may have no way to. */
+const isBankAsking = ({ page }: CheckoutProgress) => page === 'outside' || page === 'app'
+
 type Heading = { url: string; destination?: Destination }
 
 function afterRequest(progress: CheckoutProgress, { url, destination }: Heading): CheckoutProgress {
@@ -88,8 +94,10 @@ function afterRequest(progress: CheckoutProgress, { url, destination }: Heading)
   // The site goes on by itself: to the bank, to the tracker or back to the payment.
   const isPage = destination === 'site' || destination === 'outside'
   if (isPage && isSiteBusy(progress)) return { ...progress, page, askedUrl: url }
+  if (destination !== 'app') return progress
+  if (isSiteBusy(progress)) return { ...progress, page: 'app' }
   const isChoosing = turn === 'customer' && PAYING_STEPS.includes(step)
-  return destination === 'app' && isChoosing ? { ...progress, turn: 'bank' } : progress
+  return isChoosing ? { ...progress, turn: 'bank' } : progress
 }
 
 function afterMove(
@@ -105,7 +113,7 @@ function afterMove(
   const moved = { ...progress, url, canGoBack }
   if (destination === 'outside')
     return { ...moved, page: 'outside', turn: PAYING_STEPS.includes(step) ? 'bank' : turn }
-  if (turn === 'site') return { ...moved, askedUrl: url, page: page === 'outside' ? 'awaited' : page }
+  if (turn === 'site') return { ...moved, askedUrl: url, page: isBankAsking(progress) ? 'awaited' : page }
   const left = { ...moved, page: undefined }
   // The load filter has not heard of a form that the bank's page posts.
   return loading ? afterRequest(left, { url, destination }) : left
@@ -152,7 +160,9 @@ export function stageOf({ step, turn }: CheckoutProgress): PaymentStage | undefi
 
 export function backAction(progress: CheckoutProgress) {
   const { step, title, turn, canGoBack } = progress
-  if (isSiteBusy(progress)) return hasWaited(progress) ? 'previous-screen' : 'blocked'
+  // The page before may be the one that has led to the bank, and would do so again.
+  if (isSiteBusy(progress))
+    return hasWaited(progress) || isBankAsking(progress) ? 'previous-screen' : 'blocked'
   if (step === 'tracker') return 'new-order'
 
   const isFirstStep = title === MY_DETAILS_TITLE || title === TWO_TAP_CHECKOUT_TITLE

@@ -4,6 +4,7 @@ import type { OpenSheet, PaymentConfiguration, PaymentSheetProps } from './types
 
 const ACCEPTED_CARD = '4111 1111 1111 1111'
 const REFUSED_CARD = '4000 0000 0000 0002'
+const SECURE_CARD = '4000 0000 0000 3220'
 
 const CANCELLED = { message: 'Payment canceled by shopper', errorCode: 'canceledByShopper' }
 
@@ -48,7 +49,8 @@ function CardSheet({ type, configuration, paymentMethods, onSubmit, onError }: P
           style={styles.field}
         />
         <Text style={styles.hint}>
-          No money moves. {REFUSED_CARD} is refused, any other card is accepted.
+          No money moves. {REFUSED_CARD} is refused, {SECURE_CARD} asks for a code, any other card is
+          accepted.
         </Text>
         <Pressable
           role="button"
