@@ -208,11 +208,17 @@ test('a voucher’s pizza is swapped for a half-and-half, which ends on the bask
   await expectCharged(sandbox, [{ productCode: 'PIZZA.HALFNHALF' }])
 })
 
-test('a product lands in the deal that it was chosen for', async ({ page, sandbox }) => {
+test('a product lands in the deal that it was chosen for, and cannot leave it as a half-and-half', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.setFlags({ ProductScrollerHalfnHalf: true })
   const deal = basketEntry(page, 'Pickup Special')
   await startWithBasket(page, sandbox, { lines: [GARLIC_BREAD], vouchers: ['MEAL', 'PICKUP'] })
   await deal.getByRole('button', { name: 'Choose a medium pizza' }).click()
   await openProduct(page, 'Tropical')
+  await expect(button(page, 'Size. Medium')).toBeVisible()
+  await expect(button(page, "Make it Half 'n' Half")).toBeHidden()
   await button(page, 'Add To Order').click()
 
   await expect(deal).toContainText('Tropical')

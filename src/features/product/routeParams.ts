@@ -28,7 +28,11 @@ export type ProductRouteParams = ItemParams & {
   updatePortion?: (changes: ProductChanges) => void
 }
 
-export type HalfRouteParams = ItemParams & { leftSide?: ProductMenuItemOld }
+export type HalfRouteParams = ItemParams & {
+  leftSide?: ProductMenuItemOld
+  /** The key of the product screen that this pizza was started on. */
+  startedOn?: string
+}
 
 export type HalfPizzaListParams = {
   item?: PortionMenuItemOld

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native'
 import type { MenuVarietyQuery } from '#/graphql/generated/types'
 import { isBasketCoupon } from '#/ordering/basket/flattenBasket'
-import { goBack, navigate } from '#/services/routing/navigationRef'
+import { goBack, navigate, navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
 import { aChange, aLine } from '#test/orderingRecords'
 import { phone } from '#test/phone'
@@ -132,23 +132,40 @@ test('customising a half leaves alone the pizza that it was started from', async
   await press('Sauce. Tomato')
   await press('Select Basil Pesto')
   await press('Save Changes')
-  await chooseHalves(press, 'Tropical')
-  await press('Add To Order')
+  await run(goBack)
 
   expect(screen.getByRole('button', { name: 'Size. Large' })).toBeOnTheScreen()
   expect(screen.getByRole('button', { name: 'Sauce. Tomato' })).toBeOnTheScreen()
 })
 
-test('each pizza started from a product’s screen has an empty right half', async () => {
+test('a pizza started on a product’s screen closes it once ordered, and the next has an empty right half', async () => {
+  const { run, press } = await renderProductScreens({ flags: { ProductScrollerHalfnHalf: true } })
+  async function start() {
+    await run(() => navigate('product', { itemCode: MARGHERITA }))
+    await press("Make it Half 'n' Half")
+  }
+  await start()
+  await chooseHalves(press, 'Tropical')
+  await press('Add To Order')
+  expect(navigationRef.getCurrentRoute()?.name).toBe('menu')
+
+  await start()
+  expect(screen.getByText('Margherita')).toBeOnTheScreen()
+  expect(screen.queryByText('Tropical')).toBeNull()
+})
+
+test('a pizza started elsewhere leaves open the product’s screen beneath', async () => {
   const { run, press } = await renderProductScreens({ flags: { ProductScrollerHalfnHalf: true } })
   await run(() => navigate('product', { itemCode: MARGHERITA }))
   await press("Make it Half 'n' Half")
+  await press('Edit')
+  // A link shows its product on the open screen.
+  await run(() => navigate('product', { itemCode: 'PIZZA.CHEESE' }))
+  await press("Make it Half 'n' Half")
   await chooseHalves(press, 'Tropical')
   await press('Add To Order')
-  await press("Make it Half 'n' Half")
 
-  expect(screen.getByText('Margherita')).toBeOnTheScreen()
-  expect(screen.queryByText('Tropical')).toBeNull()
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ itemCode: MARGHERITA })
 })
 
 test('a new pizza opened over an edit leaves the edit its halves', async () => {

@@ -7,7 +7,7 @@ import { isPortionMenuItem } from '#/ordering/menu/menuItemKinds'
 import type { MenuItemsByCode, PortionMenuItemOld } from '#/ordering/menu/menuRecords'
 import { useReportProduct } from '#/reporting/reports/useReportProduct'
 import { useFeatureBool } from '#/services/flags/useFeature'
-import { navigate } from '#/services/routing/navigationRef'
+import { goBack, navigate, navigationRef } from '#/services/routing/navigationRef'
 import { useAppSelector } from '#/state/hooks'
 import { useVantarosTheme } from '#/theme/useVantarosTheme'
 import { PortionSidesProvider } from '../draft/PortionSidesContext'
@@ -54,7 +54,7 @@ export function HalfScene() {
 type Props = { product: PortionMenuItemOld; menuItems: MenuItemsByCode; params: HalfRouteParams }
 
 function HalfBuilder({ product, menuItems, params }: Props) {
-  const { lineData, leftSide, filtered, preselectedCustomisableItems } = params
+  const { lineData, leftSide, startedOn, filtered, preselectedCustomisableItems } = params
   const navigation = useNavigation()
   const navigateToBasket = useNavigateToBasket()
   const { colours } = useVantarosTheme()
@@ -76,7 +76,11 @@ function HalfBuilder({ product, menuItems, params }: Props) {
 
   function saveToCart(line: BasketLine) {
     addToOrder(line, addOns)
-    if (navigation.isFocused()) navigation.goBack()
+    if (navigation.isFocused()) {
+      navigation.goBack()
+      // The screen of the pizza that became a half would offer to order it once more.
+      if (navigationRef.getCurrentRoute()?.key === startedOn) goBack()
+    }
     // The voucher menu lies over the basket, in the basket's own stack.
     if (filtered) navigate('basket')
     if (filtered || isEditing) requestAnimationFrame(() => navigateToBasket())

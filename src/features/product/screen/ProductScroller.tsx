@@ -23,6 +23,7 @@ import { ProductTermsCollapsableCard } from '../ProductTermsCollapsableCard'
 import { CrustCard, OptionCards, SauceCard, SizeCard } from './choiceCards'
 import { PricedTitle } from './PricedTitle'
 import { ProductHeader, type ProductHeaderHandle } from './ProductHeader'
+import { useRouteMenuStackParams } from './useRouteMenuStackParams'
 
 type Props = {
   item: ProductMenuItemOld
@@ -45,6 +46,8 @@ export function ProductScroller(props: Props) {
   const hasTerms = useFeatureBool('ProductTerms')
   const areToppingsExpanded = useFeatureBool('ExpandEditToppingsByDefault')
   const hasHalfButton = useFeatureBool('ProductScrollerHalfnHalf')
+  // A voucher menu lists the half-and-half pizzas that its slot allows.
+  const { filtered } = useRouteMenuStackParams()
 
   const menu = useAppSelector((state) => state.menuReducer.menu)
   const isCorvel = getIsCorvel(menu, item)
@@ -85,7 +88,7 @@ export function ProductScroller(props: Props) {
           style={styles.picture}
         />
         <PricedTitle item={item} draft={draft} />
-        {hasHalfButton && item.halfNHalfEnabled && !isPortion && !isEditing && (
+        {hasHalfButton && item.halfNHalfEnabled && !isPortion && !isEditing && !filtered && (
           <HalfnHalfButton item={item} testID={testID} />
         )}
         {hasSizeAndCrust && item.sizes.length > 1 && <SizeCard draft={draft} />}
