@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { VoucherMenuType } from '#/ordering/menu/VoucherMenuType'
+import * as featureEvents from '#/services/flags/trackFeatureEvent'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
 import { aChange, aLine } from '#test/orderingRecords'
@@ -122,6 +123,29 @@ test('a quantity reaches its own line although the line above it has just gone',
       { productCode: 'SIDE.CHIPS', quantity: 1 },
     ]),
   )
+})
+
+test('a double tap on "Remove" spares the line or voucher that moves up', async () => {
+  const { store, basket, priced } = await renderWithBasket(<BasketScene />, { lines: [COLA, CHIPS] })
+  const voucher = { voucherCode: 'WELCOME', source: 'Form', onVoucherSuccess: jest.fn() } as const
+  act(() => void store.dispatch(rootActions.addVoucherToBasket(voucher)))
+  await priced()
+  const track = jest.spyOn(featureEvents, 'trackFeatureEvent')
+  const start = Date.now()
+  function pressAt(time: number, name: string) {
+    jest.spyOn(Date, 'now').mockReturnValue(start + time)
+    fireEvent.press(screen.getByRole('button', { name }))
+    return basket().lines.length
+  }
+
+  expect(pressAt(0, 'Remove Cola')).toBe(2)
+  expect(pressAt(250, 'Remove voucher')).toBe(2)
+  expect(pressAt(490, 'Remove Oven Chips')).toBe(2)
+  expect(pressAt(510, 'Remove voucher')).toBe(1)
+  expect(pressAt(1000, 'Remove Oven Chips')).toBe(1)
+  expect(track.mock.calls).toEqual([['removeitem'], ['remove-from-cart']])
+  expect(pressAt(1020, 'Remove Oven Chips')).toBe(0)
+  jest.restoreAllMocks()
 })
 
 test('an empty slot opens the menu of its swap set, which was also fetched ahead', async () => {

@@ -2,6 +2,7 @@ import debounce from 'lodash/debounce'
 import { useId, useState } from 'react'
 
 const REPEAT_PRESS_MS = 1000
+const REMOVAL_PAUSE_MS = 500
 const QUANTITY_SETTLE_MS = 300
 
 const run = (action: () => void) => action()
@@ -10,6 +11,17 @@ const run = (action: () => void) => action()
 export function useFirstPress() {
   const [firstPress] = useState(() => debounce(run, REPEAT_PRESS_MS, { leading: true, trailing: false }))
   return firstPress
+}
+
+/** When something was last removed, by the store that holds the basket. */
+const lastRemovals = new WeakMap<object, number>()
+
+/** Runs a removal, unless another ran within the last half second: what was next has moved up under the finger. */
+export function runRemoval(store: object, remove: () => void) {
+  const now = Date.now()
+  if (Math.abs(now - (lastRemovals.get(store) ?? 0)) < REMOVAL_PAUSE_MS) return
+  lastRemovals.set(store, now)
+  remove()
 }
 
 /** The last action of each burst, by the line that it is for. */

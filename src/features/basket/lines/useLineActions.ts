@@ -2,12 +2,13 @@ import type { BasketLine } from '#/ordering/basket/basketRecords'
 import { getProductItemSignature } from '#/ordering/basket/lineIdentity'
 import type { OrderableItem } from '#/ordering/menu/menuRecords'
 import { useReportProduct } from '#/reporting/reports/useReportProduct'
+import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAppSelector, useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { getBasket } from '#/state/selectors/basketSelectors'
 import { findLineIndex, isLowestPricedBasketLine } from './lineLookups'
-import { useFirstPress, useLastPress } from './pressPacing'
+import { runRemoval, useLastPress } from './pressPacing'
 
 type Options = { lineData: BasketLine; item?: OrderableItem; isVoucherLine?: boolean; voucherCode?: string }
 
@@ -18,13 +19,13 @@ export function useLineActions({ lineData, item, isVoucherLine, voucherCode }: O
   const isLowestPriced = useAppSelector((state) => isLowestPricedBasketLine(lineData, getBasket(state)))
   const { reportProductRemoveFromCart } = useReportProduct()
   const hasQuantityChanger = useFeatureBool('BasketQuantityChanger')
-  const firstPress = useFirstPress()
   const { lastPress, cancelLastPress } = useLastPress()
 
   const readBasket = () => getBasket(store.getState())
 
   function remove() {
     cancelLastPress()
+    trackFeatureEvent('removeitem')
     void reportProductRemoveFromCart([item ?? lineData], readBasket().id, voucherCode)
     store.dispatch(
       rootActions.removeLineFromBasket({ itemSignatureToRemove: getProductItemSignature(lineData) }),
@@ -42,7 +43,7 @@ export function useLineActions({ lineData, item, isVoucherLine, voucherCode }: O
 
   return {
     isBasketQuantityChangerEnabled: hasQuantityChanger && !isVoucherLine && isLowestPriced,
-    removeThisLine: () => firstPress(remove),
+    removeThisLine: () => runRemoval(store, remove),
     onQuantityChange,
   }
 }

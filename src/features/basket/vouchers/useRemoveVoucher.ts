@@ -3,13 +3,14 @@ import { useReportCheckout } from '#/reporting/reports/useReportCheckout'
 import { useReportLoyalty } from '#/reporting/reports/useReportLoyalty'
 import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
+import { runRemoval } from '../lines/pressPacing'
 
 export function useRemoveVoucher({ code, couponNo, discount, isLoyaltyRedemption }: BasketCoupon) {
   const store = useAppStore()
   const { reportVoucherRemoved } = useReportCheckout()
   const { reportLoyaltyVoucherRemoved } = useReportLoyalty()
 
-  return function removeVoucher() {
+  function removeVoucher() {
     const { orderId, basketHeaderData } = store.getState().currentOrderDetailsReducer
     store.dispatch(rootActions.removeVoucherFromBasket({ code, couponNo }))
 
@@ -23,4 +24,6 @@ export function useRemoveVoucher({ code, couponNo, discount, isLoyaltyRedemption
         value: discount,
       })
   }
+
+  return () => runRemoval(store, removeVoucher)
 }
