@@ -66,6 +66,24 @@ test.describe('an outage', () => {
     await expect(site.getByRole('heading', { name: 'Order on the web' })).toBeVisible()
     await expect(button(page, 'Back')).toBeDisabled()
   })
+
+  test('a full detour to a page that comes as a 503 shows it, once it loads', async ({
+    page,
+    device,
+    sandbox,
+  }) => {
+    sandbox.setFlags({ 'oops-detour-full': true })
+    sandbox.drop('/oops-app')
+    await page.goto('/')
+    await expect(button(page, 'Try Again')).toBeVisible()
+
+    sandbox.restore()
+    sandbox.fail('/oops-app', { status: 503, body: '<h1>Back soon</h1>', contentType: 'text/html' })
+    await button(page, 'Try Again').click()
+    await expect(device.webView('web-detour').getByRole('heading', { name: 'Back soon' })).toBeVisible()
+    await expect(page.getByLabel('Loading')).toBeHidden()
+    await expect(button(page, 'Try Again')).toBeHidden()
+  })
 })
 
 test('an app started offline says so, and carries on once the connection is back', async ({

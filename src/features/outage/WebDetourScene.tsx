@@ -58,6 +58,7 @@ export function WebDetourScene() {
         testID="web-detour"
         aria-label={t('OrderOnline')}
         source={{ uri: startUrl }}
+        showsAnyFirstPage={startUrl === firstUrl}
         shouldLoad={shouldLoad}
         onNavigationStateChange={(page) => setCanGoBack(page.canGoBack)}
         onError={({ url }) => {

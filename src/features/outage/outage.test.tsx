@@ -1,4 +1,4 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native'
+import { act, renderHook, screen, waitFor } from '@testing-library/react-native'
 import { settings } from '#/platform/settings'
 import { system } from '#/platform/system'
 import { rootActions } from '#/state/rootActions'
@@ -43,6 +43,24 @@ test('the full detour hands LINE Pay to the browser on iOS only', async () => {
   jest.replaceProperty(system, 'os', 'ios')
   expect(await page.requestLoad(linePay)).toBe(false)
   await waitFor(() => expect(phone.openedUrls).toEqual([linePay]))
+})
+
+test('the full detour shows the page that it is led to even as a 503, and another try at any other', async () => {
+  await renderInApp(<WebDetourScene />)
+  const page = webPage('web-detour')
+  await waitFor(() => page.source())
+  const tryAgain = () => screen.queryByRole('button', { name: 'Try Again' })
+  async function answerWith503(url: string) {
+    await page.answerWith(503, url)
+    await page.finishLoading(url)
+  }
+
+  await answerWith503('http://localhost:4101/maintenance?from=app')
+  expect(tryAgain()).toBeNull()
+  await answerWith503('http://localhost:4101/order')
+  expect(tryAgain()).toBeOnTheScreen()
+  await answerWith503('http://localhost:4101/maintenance?from=app')
+  expect(tryAgain()).toBeNull()
 })
 
 test('a countdown ends once and stays at zero', () => {

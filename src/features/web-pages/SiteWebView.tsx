@@ -28,6 +28,8 @@ export type SiteWebViewProps = Omit<WebViewProps, OwnRules> & {
   /** Adverts are served from other origins, so their link requests are taken from any sender. */
   opensAdvertLinks?: boolean
   loadingTestID?: string
+  /** The page that the source leads to may come with a server's error and be meant, as an outage's own page is. */
+  showsAnyFirstPage?: boolean
   /** Drawn over a page that failed to load, in place of the usual words. */
   renderError?: (loadAgain: () => void) => ReactElement
 }
@@ -43,6 +45,7 @@ export function SiteWebView({
   onContentProcessEnd,
   opensAdvertLinks,
   loadingTestID,
+  showsAnyFirstPage,
   renderError = (loadAgain) => <PageFailure onRetry={loadAgain} />,
   ...props
 }: SiteWebViewProps) {
@@ -52,6 +55,8 @@ export function SiteWebView({
   const [attempt, setAttempt] = useState(0)
   /** The address that the server has answered with an error of its own, until that page speaks or has loaded. */
   const refusedUrl = useRef<string>(undefined)
+  /** The address of a first page that was shown all the same. The customer may come back to it. */
+  const acceptedUrl = useRef<string>(undefined)
 
   /** A redirect inherits the fragment of the address that led to it, also when it leaves the site. */
   const leaksBridgeRecord = (url: string) => !isOnSite(url, WEB_UBO_URL) && withoutBridgeFragment(url) !== url
@@ -78,7 +83,10 @@ export function SiteWebView({
 
   function noteServerError(error: LoadError) {
     if (error.code < FIRST_SERVER_ERROR) return
-    refusedUrl.current = withoutFragment(error.url)
+    const url = withoutFragment(error.url)
+    if (showsAnyFirstPage && page === 'loading') acceptedUrl.current = url
+    if (url === acceptedUrl.current) return
+    refusedUrl.current = url
     props.onError?.(error)
   }
 
