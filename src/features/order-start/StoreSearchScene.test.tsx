@@ -64,7 +64,7 @@ test('remembered stores are refreshed, and give way to a search', async () => {
   expect(screen.getByText('Saved Stores')).toBeOnTheScreen()
 })
 
-test('a remembered store that cannot be loaded hides no other meanwhile, and is not forgotten', async () => {
+test('a remembered store waits for the one above it, which is left out but not forgotten if it cannot be loaded', async () => {
   jest.replaceProperty(settings, 'APOLLO_RETRY_ENABLED', false)
   let held = { release: () => {} }
   const { store } = await renderInApp(<StoreSearchScene />, {
@@ -78,10 +78,11 @@ test('a remembered store that cannot be loaded hides no other meanwhile, and is 
       app.store.dispatch(rootActions.setSavedStores(stores))
     },
   })
-  // The slow request gives up after 15 seconds.
-  await screen.findByRole('button', { name: /^Harbourside/ }, { timeout: 10_000 })
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)))
+  expect(screen.queryByRole('button', { name: /^Harbourside/ })).toBeNull()
 
   held.release()
+  await screen.findByRole('button', { name: /^Harbourside/ })
   const storeNumbers = () => store.getState().storeReducer.savedStores.map(({ storeNo }) => storeNo)
   await waitFor(() => expect(storeNumbers()).toEqual([1003, 1001]))
   expect(screen.queryByRole('button', { name: /^(Millbrook|An earlier name)/ })).toBeNull()

@@ -1,16 +1,16 @@
 import type { AddressLine } from '#/ordering/addresses/addressRecords'
 import { limitStores, sortAddressByDistance } from '#/ordering/addresses/storeLines'
-import type { SavedStore, StoreRecord } from '#/packages/address-feature/core/storeRecord'
+import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
 import type { Position } from '#/platform/location/types'
+import { settledStores, type ListedStore } from './settledStores'
 
 const MAX_RESULTS = 20
-const MAX_SAVED_STORES = 3
 const MAX_NEARBY_STORES = 20
 
 type Sources = {
   searchText: string
   results?: StoreRecord[]
-  savedStores: SavedStore[]
+  savedStores: ListedStore[]
   geoResults?: StoreRecord[]
   location?: Position
 }
@@ -26,7 +26,7 @@ export function determineAddresses(sources: Sources): AddressLine[] {
   const { searchText, results, savedStores, location } = sources
   if (searchText && results) return limitStores(asFound(results), MAX_RESULTS, location)
   return [
-    ...limitStores(savedStores, MAX_SAVED_STORES, location, 'recentIcon'),
+    ...limitStores(settledStores(savedStores), undefined, location, 'recentIcon'),
     ...determineGeoAddresses(sources),
   ]
 }

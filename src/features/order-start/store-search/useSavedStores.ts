@@ -6,6 +6,7 @@ import { fetchQuery } from '#/services/backend/fetchQuery'
 import { useAppSelector, useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { selectSavedStores } from '#/state/selectors/storeSelectors'
+import type { ListedStore } from './settledStores'
 
 async function refresh(entry: SavedStore): Promise<SavedStore> {
   const answer = await fetchQuery(storeQuery, { storeNo: entry.storeNo }, 'cache-first')
@@ -13,34 +14,35 @@ async function refresh(entry: SavedStore): Promise<SavedStore> {
 }
 
 /**
- * The saved and recent stores as they are today, each as soon as it has loaded. Those that stopped taking online orders
- * are forgotten; one that could not be loaded is only left out.
+ * The saved and recent stores as they are today, or still awaited. Those that stopped taking online orders are forgotten;
+ * one that could not be loaded is only left out.
  */
-export function useSavedStores(): SavedStore[] {
+export function useSavedStores(): ListedStore[] {
   const { dispatch, getState } = useAppStore()
   const listed = useAppSelector(selectSavedStores)
-  /** By their place in the list. */
-  const [loaded, setLoaded] = useState<Record<number, SavedStore>>({})
+  const [before] = useState(listed)
+  /** By their place in the list; null for a store that is left out. */
+  const [answers, setAnswers] = useState<Record<number, SavedStore | null>>({})
 
   useEffect(() => {
-    const before = selectSavedStores(getState())
     const refreshed = before.map(async (entry, place) => {
       const store = await refresh(entry).catch(noop)
+      const isOpen = store?.onlineOrderingEnabled
+      setAnswers((others) => ({ ...others, [place]: isOpen ? store : null }))
       if (!store) return [entry]
-      if (!store.onlineOrderingEnabled) return []
-      setLoaded((others) => ({ ...others, [place]: store }))
-      return [store]
+      return isOpen ? [store] : []
     })
     void Promise.all(refreshed).then((kept) => {
       // A store that was picked in the meantime must not be written over.
       if (selectSavedStores(getState()) === before) dispatch(rootActions.setSavedStores(kept.flat()))
     })
-  }, [dispatch, getState])
+  }, [before, dispatch, getState])
 
   // The account's stores leave the list when the session ends, and the ones that they hid show again.
-  return Object.values(loaded).flatMap((store) => {
-    const entries = listed.filter(({ storeNo, saved }) => storeNo === store.storeNo && saved === store.saved)
-    const hidden = store.hidden && entries.some((entry) => entry.hidden)
-    return entries.length > 0 ? [{ ...store, hidden }] : []
+  return before.flatMap((entry, place) => {
+    const store = answers[place] === undefined ? { ...entry, isAwaited: true } : answers[place]
+    const entries = listed.filter(({ storeNo, saved }) => storeNo === entry.storeNo && saved === entry.saved)
+    if (!store || entries.length === 0) return []
+    return [{ ...store, hidden: store.hidden && entries.some(({ hidden }) => hidden) }]
   })
 }
