@@ -95,7 +95,8 @@ function afterRequest(progress: CheckoutProgress, { url, destination }: Heading)
   const isPage = destination === 'site' || destination === 'outside'
   if (isPage && isSiteBusy(progress)) return { ...progress, page, askedUrl: url }
   if (destination !== 'app') return progress
-  if (isSiteBusy(progress)) return { ...progress, page: 'app' }
+  // A bank's page that opens its app is still the page that the view shows.
+  if (isSiteBusy(progress)) return progress.page === 'outside' ? progress : { ...progress, page: 'app' }
   const isChoosing = turn === 'customer' && PAYING_STEPS.includes(step)
   return isChoosing ? { ...progress, turn: 'bank' } : progress
 }
@@ -140,7 +141,7 @@ export function checkoutProgress(progress: CheckoutProgress, event: ProgressEven
       return { ...progress, page: page ? 'failed' : 'silent' }
     case 'page-ended':
       // It is loaded again by itself, and what it said before no longer counts.
-      return turn === 'site' && !page ? { ...progress, page: 'awaited' } : progress
+      return turn === 'site' && (!page || page === 'app') ? { ...progress, page: 'awaited' } : progress
     case 'load-again':
       return { ...progress, askedUrl: event.url, page: 'awaited' }
   }
@@ -161,8 +162,7 @@ export function stageOf({ step, turn }: CheckoutProgress): PaymentStage | undefi
 export function backAction(progress: CheckoutProgress) {
   const { step, title, turn, canGoBack } = progress
   // The page before may be the one that has led to the bank, and would do so again.
-  if (isSiteBusy(progress))
-    return hasWaited(progress) || isBankAsking(progress) ? 'previous-screen' : 'blocked'
+  if (isSiteBusy(progress)) return hasWaited(progress) || isBankAsking(progress) ? 'basket' : 'blocked'
   if (step === 'tracker') return 'new-order'
 
   const isFirstStep = title === MY_DETAILS_TITLE || title === TWO_TAP_CHECKOUT_TITLE
