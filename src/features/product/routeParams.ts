@@ -28,11 +28,7 @@ export type ProductRouteParams = ItemParams & {
   updatePortion?: (changes: ProductChanges) => void
 }
 
-export type HalfRouteParams = ItemParams & {
-  leftSide?: ProductMenuItemOld
-  /** The key of the product screen that this pizza was started on. */
-  startedOn?: string
-}
+export type HalfRouteParams = ItemParams & { leftSide?: ProductMenuItemOld }
 
 export type HalfPizzaListParams = {
   item?: PortionMenuItemOld

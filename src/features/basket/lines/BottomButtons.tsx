@@ -21,7 +21,7 @@ type Props = {
 }
 
 const ACTIONS = {
-  Remove: { buttonId: 'removebutton', event: undefined, look: 'danger' },
+  Remove: { buttonId: 'removebutton', event: 'removeitem', look: 'danger' },
   Edit: { buttonId: 'editButton', event: 'edititem', look: 'link' },
   Swap: { buttonId: 'swapButton', event: undefined, look: 'link' },
 } as const

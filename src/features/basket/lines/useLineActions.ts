@@ -2,7 +2,6 @@ import type { BasketLine } from '#/ordering/basket/basketRecords'
 import { getProductItemSignature } from '#/ordering/basket/lineIdentity'
 import type { OrderableItem } from '#/ordering/menu/menuRecords'
 import { useReportProduct } from '#/reporting/reports/useReportProduct'
-import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAppSelector, useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
@@ -25,7 +24,6 @@ export function useLineActions({ lineData, item, isVoucherLine, voucherCode }: O
 
   function remove() {
     cancelLastPress()
-    trackFeatureEvent('removeitem')
     void reportProductRemoveFromCart([item ?? lineData], readBasket().id, voucherCode)
     store.dispatch(
       rootActions.removeLineFromBasket({ itemSignatureToRemove: getProductItemSignature(lineData) }),

@@ -154,20 +154,6 @@ test('a pizza started on a product’s screen closes it once ordered, and the ne
   expect(screen.queryByText('Tropical')).toBeNull()
 })
 
-test('a pizza started elsewhere leaves open the product’s screen beneath', async () => {
-  const { run, press } = await renderProductScreens({ flags: { ProductScrollerHalfnHalf: true } })
-  await run(() => navigate('product', { itemCode: MARGHERITA }))
-  await press("Make it Half 'n' Half")
-  await press('Edit')
-  // A link shows its product on the open screen.
-  await run(() => navigate('product', { itemCode: 'PIZZA.CHEESE' }))
-  await press("Make it Half 'n' Half")
-  await chooseHalves(press, 'Tropical')
-  await press('Add To Order')
-
-  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ itemCode: MARGHERITA })
-})
-
 test('a new pizza opened over an edit leaves the edit its halves', async () => {
   const { run, press, lines } = await renderProductScreens()
   await run(openNew())

@@ -54,7 +54,7 @@ export function HalfScene() {
 type Props = { product: PortionMenuItemOld; menuItems: MenuItemsByCode; params: HalfRouteParams }
 
 function HalfBuilder({ product, menuItems, params }: Props) {
-  const { lineData, leftSide, startedOn, filtered, preselectedCustomisableItems } = params
+  const { lineData, leftSide, filtered, preselectedCustomisableItems } = params
   const navigation = useNavigation()
   const navigateToBasket = useNavigateToBasket()
   const { colours } = useVantarosTheme()
@@ -79,7 +79,7 @@ function HalfBuilder({ product, menuItems, params }: Props) {
     if (navigation.isFocused()) {
       navigation.goBack()
       // The screen of the pizza that became a half would offer to order it once more.
-      if (navigationRef.getCurrentRoute()?.key === startedOn) goBack()
+      if (leftSide && navigationRef.getCurrentRoute()?.name === 'product') goBack()
     }
     // The voucher menu lies over the basket, in the basket's own stack.
     if (filtered) navigate('basket')

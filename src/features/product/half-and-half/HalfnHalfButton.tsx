@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
 import { Touchable } from '#/components/buttons/Touchable'
@@ -30,14 +29,13 @@ export function HalfnHalfButton(props: Props) {
   const { t } = useTranslation('menu')
   const { reportInteraction } = useReportInteract()
   const portion = usePortionItem()
-  const { key: startedOn } = useRoute()
   const styles = useStyles({ noShadow })
   const title = t('CreateHalfHalfButton')
 
   function startHalfAndHalf() {
     if (!portion) return
     void reportInteraction('product_half_n_half_button', 'pressed')
-    const params = { filtered: false, item: portion, itemCode: portion.code, leftSide: item, startedOn }
+    const params = { filtered: false, item: portion, itemCode: portion.code, leftSide: item }
     navigate('halfAndHalf', { screen: 'halfAndHalf', params })
   }
 
