@@ -45,7 +45,7 @@ test('the full detour hands LINE Pay to the browser on iOS only', async () => {
   await waitFor(() => expect(phone.openedUrls).toEqual([linePay]))
 })
 
-test('the full detour shows the page that it is led to even as a 503, and another try at any other', async () => {
+test('the full detour shows the page that it is led to, also once it is a 503, and another try at any other', async () => {
   await renderInApp(<WebDetourScene />)
   const page = webPage('web-detour')
   await waitFor(() => page.source())
@@ -55,6 +55,7 @@ test('the full detour shows the page that it is led to even as a 503, and anothe
     await page.finishLoading(url)
   }
 
+  await page.finishLoading('http://localhost:4101/maintenance?from=app')
   await answerWith503('http://localhost:4101/maintenance?from=app')
   expect(tryAgain()).toBeNull()
   await answerWith503('http://localhost:4101/order')

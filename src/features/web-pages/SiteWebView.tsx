@@ -55,7 +55,7 @@ export function SiteWebView({
   const [attempt, setAttempt] = useState(0)
   /** The address that the server has answered with an error of its own, until that page speaks or has loaded. */
   const refusedUrl = useRef<string>(undefined)
-  /** The address of a first page that was shown all the same. The customer may come back to it. */
+  /** The address of a first page that is shown all the same. It may load again, or the customer come back to it. */
   const acceptedUrl = useRef<string>(undefined)
 
   /** A redirect inherits the fragment of the address that led to it, also when it leaves the site. */
@@ -83,15 +83,14 @@ export function SiteWebView({
 
   function noteServerError(error: LoadError) {
     if (error.code < FIRST_SERVER_ERROR) return
-    const url = withoutFragment(error.url)
-    if (showsAnyFirstPage && page === 'loading') acceptedUrl.current = url
-    if (url === acceptedUrl.current) return
-    refusedUrl.current = url
+    refusedUrl.current = withoutFragment(error.url)
     props.onError?.(error)
   }
 
   function endLoad(url: string) {
-    const isRefused = withoutFragment(url) === refusedUrl.current
+    const address = withoutFragment(url)
+    if (showsAnyFirstPage && page === 'loading') acceptedUrl.current = address
+    const isRefused = address === refusedUrl.current && address !== acceptedUrl.current
     if (isRefused) refusedUrl.current = undefined
     setPage(isRefused ? 'failed' : 'shown')
   }
