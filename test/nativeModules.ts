@@ -1,7 +1,16 @@
 // In-memory doubles for the native modules, so that Jest runs the platform layer's phone side unchanged.
 import { createHash, randomBytes, randomFillSync, randomUUID } from 'node:crypto'
 import { createElement, useImperativeHandle, type Ref } from 'react'
-import { Alert, AppState, BackHandler, Linking, Networking, Platform, View } from 'react-native'
+import {
+  AccessibilityInfo,
+  Alert,
+  AppState,
+  BackHandler,
+  Linking,
+  Networking,
+  Platform,
+  View,
+} from 'react-native'
 import sandboxConfiguration from '#config/config.json'
 import { NativeMap } from './nativeMap'
 import { phone, phoneListeners } from './phone'
@@ -33,6 +42,10 @@ const isHandled = (url: string) => !phone.unhandledSchemes.some((scheme) => url.
 
 Alert.alert = (title, message, buttons) =>
   void phone.alerts.push({ title, message, buttons: buttons?.map((button) => ({ text: '', ...button })) })
+
+Object.assign(AccessibilityInfo, {
+  announceForAccessibilityWithOptions: (text: string) => void phone.spoken.push(text),
+})
 
 // Nothing is laid out here, yet a popover or tooltip waits for its anchor to be measured.
 Object.assign(View.prototype, {

@@ -25,6 +25,8 @@ function factoryState() {
     browserSession: async (_pageUrl: string): Promise<string | null> => null,
 
     alerts: [] as { title: string; message?: string; buttons?: AlertButton[] }[],
+    /** What a screen reader was asked to say. */
+    spoken: [] as string[],
     openedUrls: [] as string[],
     inAppBrowserUrls: [] as string[],
     settingsOpened: 0,

@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
+import { SpokenMessage } from '#/platform/screen-reader/SpokenMessage'
 import { useThemedStyles, type NamedStyles, type StyleInputs } from '#/theme/useThemedStyles'
 import { ActionButton } from '../buttons/ActionButton'
 import { ValidatingTextInput } from '../inputs/ValidatingTextInput'
@@ -33,7 +34,9 @@ export function VoucherInput({ autoFocus, ...options }: VoucherEntryOptions & { 
           onPress={apply}
         />
       </View>
-      <View testID="voucher-code-errors" aria-live="polite" style={styles.messages}>
+      <View testID="voucher-code-errors" role="status" style={styles.messages}>
+        {/* A code that is tried again keeps its old refusal on screen until the new one takes its place. */}
+        <SpokenMessage texts={options.isAddingCoupons ? [] : messages} />
         {messages.map((message, position) => (
           <StandardText
             key={position}

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { StandardText } from '#/components/text/StandardText'
 import { Button } from '#/packages/ubo-ux'
+import { SpokenMessage } from '#/platform/screen-reader/SpokenMessage'
 
 type Props = {
   /** Begins the test id and the tracking id. */
@@ -13,12 +14,14 @@ type Props = {
 /** In place of a web page that could not be loaded. */
 export function PageFailure({ id = 'web-page', text, onRetry }: Props) {
   const { t } = useTranslation(['validation', 'no-internet'], { useSuspense: false })
+  const message = text ?? t('UnknownError', 'Something went wrong. Please try again.')
 
   return (
-    <View role="alert" aria-live="polite" style={styles.container}>
+    <View role="alert" style={styles.container}>
+      <SpokenMessage texts={[message]} />
       <StandardText
         testID={`${id}-load-error`}
-        text={text ?? t('UnknownError', 'Something went wrong. Please try again.')}
+        text={message}
         fontSize="17"
         weight="semibold"
         style={styles.text}

@@ -1,6 +1,9 @@
 import { useEffect } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { SpokenMessage } from '#/platform/screen-reader/SpokenMessage'
 import { splash } from '#/platform/splash'
+
+const MESSAGE = 'Sorry, the app could not start. Please update or reinstall it.'
 
 /** Shown before any translation can load, so its text is English. */
 export function ConfigurationError({ detail }: { detail: string }) {
@@ -9,8 +12,9 @@ export function ConfigurationError({ detail }: { detail: string }) {
 
   return (
     <View style={styles.page}>
+      <SpokenMessage texts={[MESSAGE]} />
       <Text role="alert" style={styles.message}>
-        Sorry, the app could not start. Please update or reinstall it.
+        {MESSAGE}
       </Text>
       <Text style={styles.detail}>{detail}</Text>
     </View>

@@ -4,6 +4,7 @@ import { CloseButton } from '#/components/buttons/CloseButton'
 import { StaticSvgIcon } from '#/components/icons/StaticSvgIcon'
 import type { SvgIconName } from '#/components/icons/svgIcons'
 import { Spinner } from '#/components/notices/Spinner'
+import { SpokenMessage } from '#/platform/screen-reader/SpokenMessage'
 import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
 import { textStyle } from '#/theme/typography'
 import { AddressSearchButton, type AddressSearchButtonDescription } from './AddressSearchButton'
@@ -33,6 +34,7 @@ export function AddressSearchErrorItem({
 
   return (
     <View testID={testID} role="alert" style={styles.block}>
+      <SpokenMessage texts={[title, subtitle]} />
       {onClose && (
         <CloseButton
           testID={`${testID}.close-button`}

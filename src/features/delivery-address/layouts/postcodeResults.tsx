@@ -4,6 +4,7 @@ import { Touchable } from '#/components/buttons/Touchable'
 import { svgIcons } from '#/components/icons/svgIcons'
 import type { DeliverySearchResult } from '#/ordering/addresses/addressRecords'
 import { mapSearchAddressToCustomerAddressRequest } from '#/ordering/addresses/customerAddresses'
+import { SpokenMessage } from '#/platform/screen-reader/SpokenMessage'
 import { addColorHexAlpha, colours } from '#/theme/colours'
 import { spacing } from '#/theme/standardTheme'
 import { fontSizes, textStyle } from '#/theme/typography'
@@ -29,12 +30,14 @@ export function PostcodeResultRow({ testID, result, onPress }: Props) {
 
 export function NoAddressBox({ testID }: { testID: string }) {
   const { t } = useTranslation('delivery-address')
+  const message = t('No Delivery Address found')
 
   return (
     <View testID={testID} role="alert" style={[styles.box, styles.warning]}>
+      <SpokenMessage texts={[message]} />
       <svgIcons.errorIcon fill={colours.defaultWarning} />
       <Text testID={`${testID}.text`} style={[styles.text, styles.warningText]}>
-        {t('No Delivery Address found')}
+        {message}
       </Text>
     </View>
   )

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, Text } from 'react-native'
 import { Spinner } from '#/components/notices/Spinner'
 import { useReportAutoCompleteDelivery } from '#/packages/address-feature/analytics/useReportAutoCompleteDelivery'
+import { SpokenMessage } from '#/platform/screen-reader/SpokenMessage'
 import { colours } from '#/theme/colours'
 import { fontSizeScale, textStyle } from '#/theme/typography'
 import type { ManualDeliveryAddress } from '../form/addressForm'
@@ -31,14 +32,17 @@ export function SearchResultsContainer({ data, loading, hasError, rawAddress, ch
 
   const message = t(hasError ? 'ErrorPleaseTryAgain' : 'NoPostCodeFoundMessage')
   return (
-    <Text
-      testID="search-results-handler.error-or-empty-message"
-      role="alert"
-      aria-label={message}
-      style={[styles.spaced, styles.message]}
-    >
-      {message}
-    </Text>
+    <>
+      <SpokenMessage texts={[message]} />
+      <Text
+        testID="search-results-handler.error-or-empty-message"
+        role="alert"
+        aria-label={message}
+        style={[styles.spaced, styles.message]}
+      >
+        {message}
+      </Text>
+    </>
   )
 }
 

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { StandardText } from '#/components/text/StandardText'
 import { VoucherCard } from '#/features/basket/body/VoucherCard'
+import { SpokenMessage } from '#/platform/screen-reader/SpokenMessage'
 import { useAppDispatch, useAppSelector } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { selectPendingCoupons } from '#/state/selectors/basketSelectors'
@@ -11,17 +12,14 @@ import { RetryDialog } from '../RetryDialog'
 export function PricingFailure() {
   const { t } = useTranslation('menu')
   const dispatch = useAppDispatch()
+  const message = t('PricingFailed', 'We couldn’t load your order.')
   const hasPendingVoucher = useAppSelector(selectPendingCoupons).length > 0
 
   return (
     <View style={styles.page}>
       <View role="alert">
-        <StandardText
-          testID="pricing-failure"
-          text={t('PricingFailed', 'We couldn’t load your order.')}
-          fontSize={17}
-          style={styles.text}
-        />
+        <SpokenMessage texts={[message]} />
+        <StandardText testID="pricing-failure" text={message} fontSize={17} style={styles.text} />
       </View>
       <View>
         <RetryDialog

@@ -5,6 +5,7 @@ import { AddressList } from '#/components/address-list/AddressList'
 import { Spinner } from '#/components/notices/Spinner'
 import { StandardText } from '#/components/text/StandardText'
 import type { AddressLine } from '#/ordering/addresses/addressRecords'
+import { SpokenMessage } from '#/platform/screen-reader/SpokenMessage'
 import type { buildStyles } from './buildStyles'
 
 type Props = {
@@ -25,28 +26,15 @@ export function SearchList({ addresses, isLoading, outcome, onLinePress, styles,
   return (
     <>
       {outcome === 'failed' && (
-        <View testID="search-failed" role="alert" aria-live="polite" style={styles.notice}>
-          <StandardText
-            text={t('StoreSearchGenericError', 'Something went wrong')}
-            fontSize={20}
-            weight="bold"
-            style={styles.noticeText}
-          />
-          <StandardText
-            text={t('StoreSearchGenericErrorSubtitle', 'Please try again.')}
-            fontSize={17}
-            style={styles.noticeText}
-          />
-        </View>
+        <Notice
+          testID="search-failed"
+          title={t('StoreSearchGenericError', 'Something went wrong')}
+          advice={t('StoreSearchGenericErrorSubtitle', 'Please try again.')}
+          styles={styles}
+        />
       )}
       {outcome === 'answered' && addresses.length === 0 && (
-        <StandardText
-          testID="no-results"
-          text={t('No stores found for this search term')}
-          fontSize={20}
-          weight="bold"
-          style={[styles.notice, styles.noticeText]}
-        />
+        <Notice testID="no-results" title={t('No stores found for this search term')} styles={styles} />
       )}
       <AddressList
         testID="pickup-store-search"
@@ -58,5 +46,17 @@ export function SearchList({ addresses, isLoading, outcome, onLinePress, styles,
         otherAddressHeader={t('Other Stores')}
       />
     </>
+  )
+}
+
+type NoticeProps = Pick<Props, 'styles'> & { title: string; advice?: string; testID: string }
+
+function Notice({ title, advice, styles, testID }: NoticeProps) {
+  return (
+    <View testID={testID} role="alert" style={styles.notice}>
+      <SpokenMessage texts={[title, advice]} />
+      <StandardText text={title} fontSize={20} weight="bold" style={styles.noticeText} />
+      <StandardText text={advice} fontSize={17} style={styles.noticeText} />
+    </View>
   )
 }

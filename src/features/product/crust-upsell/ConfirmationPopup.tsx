@@ -3,6 +3,7 @@ import { Animated, View } from 'react-native'
 import { StaticSvgIcon } from '#/components/icons/StaticSvgIcon'
 import { StandardText } from '#/components/text/StandardText'
 import { useSafeAreaInsets } from '#/platform/safe-area'
+import { SpokenMessage } from '#/platform/screen-reader/SpokenMessage'
 import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
 import { useRiseAndLeave } from './useRiseAndLeave'
 import { useTimeout } from './useTimeout'
@@ -24,12 +25,8 @@ export function ConfirmationPopup({ title, description, onTimeOut }: Props) {
   if (!isShown) return null
 
   return (
-    <Animated.View
-      testID="confirmation-popup"
-      role="status"
-      aria-live="polite"
-      style={[styles.popup, motion]}
-    >
+    <Animated.View testID="confirmation-popup" role="status" style={[styles.popup, motion]}>
+      <SpokenMessage texts={[title, description]} />
       <View style={styles.badge}>
         <StaticSvgIcon name="checkmark" width={28} height={28} isUnstyled />
       </View>

@@ -1,5 +1,6 @@
 import { View } from 'react-native'
 import { createUseStyles, EmptyState } from '#/packages/ubo-ux'
+import { SpokenMessage } from '#/platform/screen-reader/SpokenMessage'
 import { type PickupErrorProps, usePickupStoreErrors } from './usePickupStoreErrors'
 
 export function PickupStoreErrorComponent(props: PickupErrorProps) {
@@ -9,6 +10,7 @@ export function PickupStoreErrorComponent(props: PickupErrorProps) {
 
   return (
     <View style={styles.panel}>
+      <SpokenMessage texts={[panel.heading, panel.content]} />
       <EmptyState trackingId="pickup-view-error" iconProps={{ name: 'search-off' }} {...panel} />
     </View>
   )

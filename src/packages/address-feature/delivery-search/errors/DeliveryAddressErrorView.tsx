@@ -1,5 +1,6 @@
 import { View } from 'react-native'
 import { Button, createUseStyles, ListItem } from '#/packages/ubo-ux'
+import { SpokenMessage } from '#/platform/screen-reader/SpokenMessage'
 import type { AddressViewMode } from '../../core/address'
 import { CardOverMap } from '../CardOverMap'
 import type { DeliverySearchErrorDisplay } from './errorPanels'
@@ -16,6 +17,7 @@ export function DeliveryAddressErrorView({ viewMode, leftButton, rightButton, ..
   return (
     <CardOverMap viewMode={viewMode}>
       <View testID={message.title}>
+        <SpokenMessage texts={[message.title, message.message]} />
         <DeliveryAddressErrorMessage {...message} />
         <DeliveryAddressErrorButtons leftButton={leftButton} rightButton={rightButton} />
       </View>

@@ -1,4 +1,5 @@
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native'
+import { SpokenMessage } from '#/platform/screen-reader/SpokenMessage'
 import { createUseStyles } from '../../runtime/createUseStyles'
 import { useTranslation } from '../../runtime/translation'
 import { useTheme } from '../../runtime/useTheme'
@@ -40,6 +41,7 @@ export function Notification({ type, label, text, onClose, trackingId = 'notific
 
   return (
     <View testID="rootView" role="alert" style={[styles.container, style]}>
+      <SpokenMessage texts={[label, text]} />
       <Icon name={ICONS[type]} size={ICON_SIZE} color={paletteOf(colors, type).content} accessible={false} />
       <View style={styles.contentContainer}>
         {!!label && <Text style={styles.label}>{label}</Text>}

@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { page } from '#/platform/page'
 import { SafeAreaView } from '#/platform/safe-area'
+import { SpokenMessage } from '#/platform/screen-reader/SpokenMessage'
 import { createUseStyles } from '../../runtime/createUseStyles'
 import { useTranslation } from '../../runtime/translation'
 import { Button } from '../button/Button'
@@ -35,36 +36,40 @@ export function SnackBar({
   const styles = useStyles({ type, placement })
 
   return (
-    <Portal>
-      <SafeAreaView edges={[placement, 'left', 'right']} style={[styles.container, touches.passThrough]}>
-        <View role="alert" aria-live="polite" style={[styles.snackBar, style]}>
-          <Text testID={`${trackingId}.content`} style={styles.content}>
-            {content}
-          </Text>
-          {onAction && (
-            <Button
-              trackingId={`${trackingId}.action`}
-              testID={`${trackingId}.action-button`}
-              type="overlayAlphaAlt"
-              size="small"
-              label={actionLabel}
-              onPress={onAction}
-            />
-          )}
-          {onClose && (
-            <ButtonIcon
-              trackingId={`${trackingId}.close`}
-              testID={`${trackingId}.close-button`}
-              type="overlayAlphaAlt"
-              size="small"
-              icon="close"
-              accessibilityLabel={t('close')}
-              onPress={onClose}
-            />
-          )}
-        </View>
-      </SafeAreaView>
-    </Portal>
+    <>
+      {/* Outside the portal, which draws its content anew in each window that opens above. */}
+      <SpokenMessage texts={[content]} />
+      <Portal>
+        <SafeAreaView edges={[placement, 'left', 'right']} style={[styles.container, touches.passThrough]}>
+          <View role="alert" style={[styles.snackBar, style]}>
+            <Text testID={`${trackingId}.content`} style={styles.content}>
+              {content}
+            </Text>
+            {onAction && (
+              <Button
+                trackingId={`${trackingId}.action`}
+                testID={`${trackingId}.action-button`}
+                type="overlayAlphaAlt"
+                size="small"
+                label={actionLabel}
+                onPress={onAction}
+              />
+            )}
+            {onClose && (
+              <ButtonIcon
+                trackingId={`${trackingId}.close`}
+                testID={`${trackingId}.close-button`}
+                type="overlayAlphaAlt"
+                size="small"
+                icon="close"
+                accessibilityLabel={t('close')}
+                onPress={onClose}
+              />
+            )}
+          </View>
+        </SafeAreaView>
+      </Portal>
+    </>
   )
 }
 
