@@ -18,6 +18,8 @@ import { Touchable } from './Touchable'
 
 type Props = {
   text?: string
+  /** What the button is for, where only its surroundings show that. Spoken after the text. */
+  about?: string
   onPress?: () => unknown
   /** A burst of presses acts once, this many milliseconds after the last. */
   debounce?: number
@@ -38,6 +40,7 @@ type Props = {
 export function ActionButton(props: Props) {
   const {
     text,
+    about,
     onPress = noop,
     debounce = 0,
     disabled,
@@ -74,6 +77,7 @@ export function ActionButton(props: Props) {
       testID={prefixedId('touch', testID)}
       role="button"
       aria-label={text}
+      accessibilityValue={{ text: about }}
       aria-busy={loading}
       disabled={disabled && !allowDisabledPress}
       onPress={handlePress}

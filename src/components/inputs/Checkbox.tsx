@@ -9,6 +9,8 @@ type Props = {
   color?: string
   style?: StyleProp<ViewStyle>
   accessibilityLabel?: string
+  /** What it chooses, where only its surroundings show that. Spoken after the label. */
+  about?: string
   testID?: string
 }
 
@@ -18,6 +20,7 @@ export function Checkbox({
   color,
   style,
   accessibilityLabel = 'offer item checkbox',
+  about,
   testID,
 }: Props) {
   const { colours } = useVantarosTheme()
@@ -28,6 +31,7 @@ export function Checkbox({
       testID={testID}
       role="radio"
       aria-label={accessibilityLabel}
+      accessibilityValue={{ text: about }}
       aria-checked={selected}
       hitSlop={9}
       onPress={() => onSelect?.()}

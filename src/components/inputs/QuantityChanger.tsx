@@ -9,6 +9,8 @@ import { StaticSvgIcon } from '../icons/StaticSvgIcon'
 import { suffixedId } from '../testIds'
 
 type Props = {
+  /** What is counted. Spoken after the label of each button. */
+  about?: string | null
   quantity: number
   minQuantity: number
   maxQuantity: number
@@ -18,6 +20,7 @@ type Props = {
 }
 
 export function QuantityChanger({
+  about,
   quantity,
   minQuantity,
   maxQuantity,
@@ -34,6 +37,7 @@ export function QuantityChanger({
       <StepButton
         icon="minus"
         label={t('Decrease quantity', 'Decrease quantity')}
+        about={about}
         disabled={shown <= minQuantity}
         onPress={() => onQuantityChange(shown - 1)}
         testID={testID}
@@ -48,6 +52,7 @@ export function QuantityChanger({
       <StepButton
         icon="plus"
         label={t('Increase quantity', 'Increase quantity')}
+        about={about}
         disabled={shown >= maxQuantity}
         onPress={() => onQuantityChange(shown + 1)}
         testID={testID}
@@ -56,7 +61,7 @@ export function QuantityChanger({
   )
 }
 
-type StepProps = {
+type StepProps = Pick<Props, 'about'> & {
   icon: 'plus' | 'minus'
   label: string
   disabled: boolean
@@ -64,7 +69,7 @@ type StepProps = {
   testID?: string
 }
 
-function StepButton({ icon, label, disabled, onPress, testID }: StepProps) {
+function StepButton({ icon, label, about, disabled, onPress, testID }: StepProps) {
   const { colours } = useVantarosTheme()
   const styles = useStyles()
 
@@ -73,6 +78,7 @@ function StepButton({ icon, label, disabled, onPress, testID }: StepProps) {
       testID={suffixedId(testID, `.${icon}`)}
       role="button"
       aria-label={label}
+      accessibilityValue={{ text: about ?? undefined }}
       disabled={disabled}
       hitSlop={6}
       onPress={onPress}

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import { answerPress } from '#/features/basket/lines/answerPress'
 import { useSizeChanges } from '#/features/product/draft/useSizeChanges'
 import { useBasketLines } from '#/features/product/order/useBasketLines'
 import { useNavigateToBasket } from '#/features/product/useNavigateToBasket'
@@ -56,6 +57,7 @@ export function useAddToBasket(
       void reportProductAddToCart([add], EventSourceType.MenuItem, basketId, voucherCode)
       addLine(add, slot)
     }
+    void answerPress(store, { line: add, ...slot })
 
     if (filterList) {
       navigation.goBack()

@@ -3,7 +3,7 @@ import { aChange, aLine, aVoucher } from '#test/orderingRecords'
 import { addItemToBasket, removeItemFromBasket, removeVoucherFromBasket } from './basketLines'
 import type { BasketEntry, BasketLine } from './basketRecords'
 import { flattenBasketLines } from './flattenBasket'
-import { getProductItemSignature, isSame } from './lineIdentity'
+import { getEntryKeys, getProductItemSignature, isSame } from './lineIdentity'
 
 const halves = (...codes: string[]) =>
   codes.map((productCode) => ({ productCode, media: { name: productCode } }))
@@ -153,4 +153,14 @@ test('signatures ignore the order of fields, tell null from absent, and name vou
   expect(getProductItemSignature(aLine('P', { base: null }))).not.toBe(getProductItemSignature(aLine('P')))
   expect(getProductItemSignature(aVoucher(4, []))).toBe('DEAL_4')
   expect(getProductItemSignature(undefined)).toBe('{}')
+})
+
+test('a line keeps its key through its first price and a new quantity, and an equal one has another', () => {
+  const priced = aLine('P', { itemNo: 4, quantity: 3, totalPrice: 9, sizeCode: 'M', base: null })
+  const keysOf = (...entries: BasketEntry[]) => getEntryKeys(entries, { P: 'M' })
+
+  expect(keysOf(priced)).toEqual(keysOf(aLine('P')))
+  expect(
+    new Set(keysOf(priced, priced, aLine('P', { sizeCode: 'L' }), aVoucher(1, []), aVoucher(2, []))).size,
+  ).toBe(5)
 })

@@ -1,6 +1,6 @@
 import type { EveryField } from '../EveryField'
 import { NO_SAUCE, type IngredientChange, type SwapChange } from '../product/customisedItem'
-import type { BasketCoupon, BasketLine, BasketPortion } from './basketRecords'
+import type { BasketCoupon, BasketEntry, BasketLine, BasketPortion } from './basketRecords'
 
 /** The size of a line that names none, by product code. */
 export type DefaultSizes = Record<string, string | null | undefined>
@@ -72,4 +72,15 @@ export function getProductItemSignature(entry: BasketLine | BasketCoupon | null 
     media: undefined,
     surcharges: undefined,
   } satisfies EveryField<BasketLine>)
+}
+
+/** A key for each entry. A line keeps its own through every price and quantity, for as long as it orders the same food. */
+export function getEntryKeys(entries: readonly BasketEntry[], defaultSizes: DefaultSizes): string[] {
+  const names = entries.map((entry) =>
+    entry.type === 'BasketCoupon' ? getProductItemSignature(entry) : dishOf(entry, defaultSizes),
+  )
+  return names.map((name, index) => {
+    const equalsBefore = names.slice(0, index).filter((other) => other === name).length
+    return `${name}#${equalsBefore}`
+  })
 }

@@ -51,6 +51,7 @@ function AddOn({ item: { id, name, price, linkedItem } }: { item: LinkedOfferIte
       <ActionButton
         testID={`${id}.add.inline.item`}
         text={t('ADD')}
+        about={name}
         onPress={add}
         containerStyle={styles.add}
       />

@@ -6,10 +6,12 @@ import { CollapsableTitledCard } from '#/components/cards/CollapsableTitledCard'
 import { StandardText } from '#/components/text/StandardText'
 import type { Basket, BasketEntry } from '#/ordering/basket/basketRecords'
 import { isBasketCoupon } from '#/ordering/basket/flattenBasket'
-import { getProductItemSignature } from '#/ordering/basket/lineIdentity'
+import { getEntryKeys } from '#/ordering/basket/lineIdentity'
 import type { MenuItemsByCode } from '#/ordering/menu/menuRecords'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { navigate } from '#/services/routing/navigationRef'
+import { useAppSelector } from '#/state/hooks'
+import { getDefaultSizes } from '#/state/selectors/menuSelectors'
 import type { Failure } from '#/state/types'
 import { leaveBasket } from '../leaveBasket'
 import { Line } from '../lines/Line'
@@ -29,22 +31,20 @@ type Props = {
   testID: string
 }
 
-/** A changed entry is a new row, so that it starts without the old one's state. */
-const entryKey = (entry: BasketEntry) =>
-  `${isBasketCoupon(entry) ? entry.couponNo : entry.itemNo}${getProductItemSignature(entry)}`
-
 /** The card of everything in the basket and what it comes to. */
 export function OrderDetailsContainer(props: Props) {
   const { basketData, basketError, items, hasIncompleteVoucher, modalClosed, footerComponent, testID } = props
   const { t } = useTranslation('basket')
   const hasDetailedPricing = useFeatureBool('BasketSummaryDetailedPricing')
+  // A change of quantity must not draw the line anew: a screen reader would lose its place.
+  const keys = getEntryKeys(basketData.lines, useAppSelector(getDefaultSizes))
 
   return (
     <CollapsableTitledCard testID="basket.container" primaryTitle={t('order-details')} noPadding>
       {basketData.lines.length === 0 && <EmptyBasket modalClosed={modalClosed} />}
-      {basketData.lines.map((entry) => (
+      {basketData.lines.map((entry, index) => (
         <Entry
-          key={entryKey(entry)}
+          key={keys[index]}
           entry={entry}
           items={items}
           basketError={basketError}

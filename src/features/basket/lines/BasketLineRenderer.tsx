@@ -50,7 +50,6 @@ export function BasketLineRenderer(props: Props) {
         <BottomButtons
           {...actions}
           item={item}
-          quantity={lineData.quantity}
           editThisLine={editLine}
           swapThisLine={isVoucherLine && hasSwaps ? swapLine : undefined}
         />

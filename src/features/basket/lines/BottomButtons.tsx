@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { Touchable } from '#/components/buttons/Touchable'
@@ -29,12 +28,9 @@ const ACTIONS = {
 export function BottomButtons(props: Props) {
   const { item, quantity, removeThisLine, editThisLine, swapThisLine } = props
   const { isBasketQuantityChangerEnabled, onQuantityChange } = props
-  // The basket takes a change only once the taps stop, and then this line is mounted anew.
-  const [chosenQuantity, setChosenQuantity] = useState(quantity)
 
   function changeQuantity(next: number) {
     trackFeatureEvent(next > quantity ? 'qtypickeradd' : 'qtypickerreduce')
-    setChosenQuantity(next)
     onQuantityChange?.(next)
   }
 
@@ -46,7 +42,8 @@ export function BottomButtons(props: Props) {
       {isBasketQuantityChangerEnabled && (
         <QuantityChanger
           testID="bottom-bar.quantity-changer"
-          quantity={chosenQuantity}
+          about={item.media?.name}
+          quantity={quantity}
           minQuantity={1}
           maxQuantity={MAX_LINE_QUANTITY}
           fontSize={15}

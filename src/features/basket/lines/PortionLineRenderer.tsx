@@ -56,15 +56,7 @@ export function PortionLineRenderer(props: Props) {
       kind="portion"
       title={item.media?.name ?? ''}
       showsQuantity={!actions.isBasketQuantityChangerEnabled}
-      buttons={
-        <BottomButtons
-          {...actions}
-          item={item}
-          quantity={lineData.quantity}
-          editThisLine={editLine}
-          swapThisLine={editLine}
-        />
-      }
+      buttons={<BottomButtons {...actions} item={item} editThisLine={editLine} swapThisLine={editLine} />}
     >
       {size ? (
         <SubItem {...ids('size')} label={t('size')} text={size} price={surcharge(SIZE_SURCHARGE)} />

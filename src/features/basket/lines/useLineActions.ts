@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import type { BasketLine } from '#/ordering/basket/basketRecords'
 import { getProductItemSignature } from '#/ordering/basket/lineIdentity'
 import type { OrderableItem } from '#/ordering/menu/menuRecords'
@@ -6,6 +7,7 @@ import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAppSelector, useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { getBasket } from '#/state/selectors/basketSelectors'
+import { answerPress } from './answerPress'
 import { findLineIndex, isLowestPricedBasketLine } from './lineLookups'
 import { runRemoval, useLastPress } from './pressPacing'
 
@@ -19,11 +21,14 @@ export function useLineActions({ lineData, item, isVoucherLine, voucherCode }: O
   const { reportProductRemoveFromCart } = useReportProduct()
   const hasQuantityChanger = useFeatureBool('BasketQuantityChanger')
   const { lastPress, cancelLastPress } = useLastPress()
+  // The basket takes a quantity only once the taps stop.
+  const [chosenQuantity, setChosenQuantity] = useState<number>()
 
   const readBasket = () => getBasket(store.getState())
 
   function remove() {
     cancelLastPress()
+    setChosenQuantity(undefined)
     void reportProductRemoveFromCart([item ?? lineData], readBasket().id, voucherCode)
     store.dispatch(
       rootActions.removeLineFromBasket({ itemSignatureToRemove: getProductItemSignature(lineData) }),
@@ -32,15 +37,19 @@ export function useLineActions({ lineData, item, isVoucherLine, voucherCode }: O
 
   function onQuantityChange(quantity: number) {
     const drawnIndex = readBasket().lines.indexOf(lineData)
+    setChosenQuantity(quantity)
     lastPress(() => {
+      setChosenQuantity(undefined)
       const lineIndex = findLineIndex(readBasket().lines, lineData, drawnIndex)
-      if (lineIndex !== undefined)
-        store.dispatch(rootActions.updateBasketLineQuantity({ lineIndex, quantity }))
+      if (lineIndex === undefined) return
+      store.dispatch(rootActions.updateBasketLineQuantity({ lineIndex, quantity }))
+      void answerPress(store, { line: { ...lineData, quantity } })
     })
   }
 
   return {
     isBasketQuantityChangerEnabled: hasQuantityChanger && !isVoucherLine && isLowestPriced,
+    quantity: chosenQuantity ?? lineData.quantity,
     removeThisLine: () => runRemoval(store, remove),
     onQuantityChange,
   }

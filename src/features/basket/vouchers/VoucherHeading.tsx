@@ -59,6 +59,7 @@ export function VoucherHeading({ voucher, isBundleVoucher }: Props) {
           testID="voucher-removebutton"
           role="button"
           aria-label={t('remove-voucher-button-a11y')}
+          accessibilityValue={{ text: media.name }}
           hitSlop={10}
           onPress={removeVoucher}
         >

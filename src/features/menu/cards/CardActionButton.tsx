@@ -24,5 +24,5 @@ export function CardActionButton({ name, filtered, extraSurcharge, onPress }: Pr
   }
 
   const { id, look, text } = describe()
-  return <CardButton testID={`${name}-${id}-button`} look={look} text={text} onPress={onPress} />
+  return <CardButton testID={`${name}-${id}-button`} look={look} text={text} about={name} onPress={onPress} />
 }

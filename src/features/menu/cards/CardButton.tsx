@@ -9,7 +9,7 @@ const LOOKS = {
   surcharge: { text: colours.activeColor, ground: addColorHexAlpha(colours.activeColor, 0.1) },
 }
 
-type Props = { look: keyof typeof LOOKS; text: string; onPress: () => void; testID: string }
+type Props = { look: keyof typeof LOOKS; text: string; about: string; onPress: () => void; testID: string }
 
 export function CardButton({ look, ...button }: Props) {
   return (

@@ -13,6 +13,7 @@ import { CardActionButton } from './CardActionButton'
 import { CardButton } from './CardButton'
 import { CardPicture } from './CardPicture'
 import { MinimalistSurcharge } from './MinimalistSurcharge'
+import { useSpokenDetails } from './useSpokenDetails'
 
 type Props = {
   name: string
@@ -46,6 +47,7 @@ export function MenuCard(props: Props) {
   const isMinimalist = useFeatureBool('MinimalistMenuEnabled') && type === 'Product'
   const showsEditLabel = useFeatureBool('menu-card-edit-button') && type !== 'Voucher' && !isMinimalist
   const showsSurchargeOnly = isMinimalist && filtered
+  const details = useSpokenDetails(props, { isMinimalist, showsSurchargeOnly })
 
   return (
     <View testID={`${name}.menuCard`} style={styles.card}>
@@ -53,6 +55,7 @@ export function MenuCard(props: Props) {
         testID={`${name}.menuCard.info`}
         role="button"
         aria-label={name}
+        accessibilityValue={{ text: details }}
         onPress={onImagePress}
         style={styles.info}
       >
@@ -113,6 +116,7 @@ export function MenuCard(props: Props) {
               testID={`${name}-select-button`}
               look="select"
               text={t('Select')}
+              about={name}
               onPress={onImagePress}
             />
           )}

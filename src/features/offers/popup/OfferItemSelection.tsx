@@ -32,6 +32,7 @@ export function OfferItemSelection({ itemId, name, price, energy, imageUrl, sele
       <View style={styles.choice}>
         <Checkbox
           testID={`offer-item-checkbox-${itemId}`}
+          about={name}
           selected={selected}
           onSelect={() => onPress(itemId)}
         />

@@ -54,6 +54,7 @@ export function StoreOfferCard({ offer, time, onShowTerms, onAdd }: Props) {
           <ActionButton
             testID={`${testID}.add-button`}
             text={t('StoreOffersAddButton', 'Add')}
+            about={name}
             disabled={isLocked}
             onPress={onAdd}
             containerStyle={styles.addButton}

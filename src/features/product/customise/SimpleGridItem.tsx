@@ -1,7 +1,9 @@
 import type { ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Touchable } from '#/components/buttons/Touchable'
+import { getFormattedPrice } from '#/ordering/prices/getFormattedPrice'
 import type { PickerElement } from '#/ordering/product/itemData'
+import { useLanguage } from '#/services/language/LanguageContext'
 
 export type TileProps = PickerElement & { selected: boolean }
 
@@ -16,6 +18,10 @@ type Props = {
 }
 
 export function SimpleGridItem({ item, selected, width, renderItem: Tile, onPressItem, testID }: Props) {
+  const { locale } = useLanguage()
+  const { price } = item
+  const difference = price && `${price > 0 ? '+' : '-'}${getFormattedPrice(Math.abs(price), locale)}`
+
   return (
     <View
       testID={`${testID}.container.${item.code}.${selected ? 'selected' : 'unselected'}`}
@@ -26,6 +32,7 @@ export function SimpleGridItem({ item, selected, width, renderItem: Tile, onPres
         role="radio"
         aria-checked={selected}
         aria-label={`Select ${item.name}`}
+        accessibilityValue={{ text: difference || '' }}
         onPress={() => onPressItem(item)}
         style={styles.tile}
       >

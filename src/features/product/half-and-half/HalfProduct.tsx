@@ -23,7 +23,7 @@ export function HalfProduct({ item, onEditPress, testID }: Props) {
         imageUrl={imageUrl}
         onPress={isEditable ? onEditPress : undefined}
       />
-      {isEditable && <HalfEditButton testID={testID} onPress={onEditPress} />}
+      {isEditable && <HalfEditButton testID={testID} title={title} onPress={onEditPress} />}
       <HalfProductText testID={testID} title={title} />
     </View>
   )
@@ -49,7 +49,9 @@ function HalfProductImage({ title, imageUrl, onPress, testID }: ImageProps) {
   )
 }
 
-function HalfEditButton({ onPress, testID }: { onPress: () => void; testID: string }) {
+type EditProps = Pick<ImageProps, 'title' | 'testID'> & { onPress: () => void }
+
+function HalfEditButton({ title, onPress, testID }: EditProps) {
   const { t } = useTranslation('menu')
   const styles = useStyles()
 
@@ -58,6 +60,7 @@ function HalfEditButton({ onPress, testID }: { onPress: () => void; testID: stri
       testID={`${testID}.edit`}
       role="button"
       aria-label={t('Edit')}
+      accessibilityValue={{ text: title }}
       hitSlop={8}
       onPress={() => onPress()}
       style={styles.edit}

@@ -91,6 +91,7 @@ export function HalfScroller({ item, quantity, isEditing, addToOrder, handleSele
       </ScrollView>
       <BottomBar
         testID="half-scroller-bottom-bar"
+        name={portion.media?.name}
         onComplete={save}
         initialQuantity={quantity}
         isEditing={isEditing}

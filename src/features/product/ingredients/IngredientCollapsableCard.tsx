@@ -6,6 +6,7 @@ import { CollapsableTitledCard } from '#/components/cards/CollapsableTitledCard'
 import { StandardText } from '#/components/text/StandardText'
 import { withChanges, type CustomisedItem, type IngredientChange } from '#/ordering/product/customisedItem'
 import { getProductSize } from '#/ordering/product/sizes'
+import { screenReader } from '#/platform/screen-reader'
 import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
 import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
 import type { FontWeight } from '#/theme/typography'
@@ -64,6 +65,7 @@ export function IngredientCollapsableCard({ changableItem, onItemChange, onSecti
     const toppings = calculateChanges(ingredient, quantity, previousQuantity)
     if (!toppings) return
     setToppings(toppings)
+    screenReader.say(`${ingredient.title}, ${quantity}`)
     if (quantity > previousQuantity) trackFeatureEvent('addtopping')
   }
 

@@ -5,6 +5,7 @@ import { View } from 'react-native'
 import { ActionButton } from '#/components/buttons/ActionButton'
 import { QuantityChanger } from '#/components/inputs/QuantityChanger'
 import { useSafeAreaInsets } from '#/platform/safe-area'
+import { screenReader } from '#/platform/screen-reader'
 import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
 import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
 import { MAX_LINE_QUANTITY } from './lineQuantity'
@@ -12,6 +13,8 @@ import { MAX_LINE_QUANTITY } from './lineQuantity'
 const PRESS_DEBOUNCE_MS = 200
 
 type Props = {
+  /** The product's name. */
+  name?: string | null
   onComplete?: (quantity: number) => void
   /** One half of a pizza is being edited; a half has no quantity. */
   isPortionProduct?: boolean
@@ -26,6 +29,7 @@ type Props = {
 
 export function BottomBar(props: Props) {
   const {
+    name,
     onComplete,
     isPortionProduct,
     isEditing,
@@ -44,6 +48,7 @@ export function BottomBar(props: Props) {
   function onQuantityChange(next: number) {
     if (next > quantity) trackFeatureEvent('increaseqty')
     setQuantity(next)
+    screenReader.say([name, next].filter(Boolean).join(', '))
   }
 
   return (
@@ -51,6 +56,7 @@ export function BottomBar(props: Props) {
       {!isPortionProduct && (
         <QuantityChanger
           testID={`${testID}.bottom-bar.quantity-changer`}
+          about={name}
           minQuantity={1}
           maxQuantity={MAX_LINE_QUANTITY}
           quantity={quantity}

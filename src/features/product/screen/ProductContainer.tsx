@@ -64,6 +64,7 @@ export function ProductContainer({ changableItem, quantity, addToOrder, onCustom
       <ProductScroller {...scroller} testID="product-container" draft={draft} isSaved={isSaved} />
       <BottomBar
         testID="product-container-bottom-bar"
+        name={draft.item.media?.name}
         onComplete={isPortion ? savePortion : save}
         initialQuantity={quantity}
         isPortionProduct={isPortion}
