@@ -229,6 +229,29 @@ for (const customer of ['a guest', 'a customer']) {
   })
 }
 
+test('a payment page that comes with an older total shows the one that is paid', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  await startPickupOrder(page)
+  const olderPrice = sandbox.hold('validateBasket', { times: 1 })
+  await addGarlicBread(page)
+  await addFromCard(page, 'Garlic Bread')
+  await openCheckout(page)
+  const price = sandbox.hold('validateBasket')
+  olderPrice.release()
+  await expect.poll(() => [...sandbox.state.baskets.values()].at(-1)?.basket.total).toBe(5)
+  await enterDetails(device)
+  await expect(checkoutPage(device).getByRole('button', { name: 'Place order · $5.00' })).toBeVisible()
+
+  price.release()
+  await expect(checkoutPage(device).getByRole('button', { name: 'Place order · $10.00' })).toBeVisible()
+  await payWith(device, 'Cash')
+  await expectOrderPlaced(page, device)
+  expect([...sandbox.state.orders.values()]).toMatchObject([{ basket: { total: 10 } }])
+})
+
 test('a price that is asked for at the checkout is seen before paying, though its customer has signed out again', async ({
   page,
   device,

@@ -274,3 +274,18 @@ test('a reward is reported as accepted only when the basket gains it', async () 
     expect.stringContaining('Down'),
   ])
 })
+
+test('a reward waits for the next try, also when an older request has reached the backend last', async () => {
+  const { sandbox, state, run } = await startOrder()
+  await setCustomerToken(sandbox.tokenFor('customer-mia'))
+  const slowRequest = sandbox.hold('validateBasket', { times: 1 })
+  await run(add('PIZZA.MARGHERITA'))
+  await run(add('DRINK.COLA'))
+  sandbox.fail('validateBasket', { error: 'Down' })
+  slowRequest.release()
+  await run()
+  await run(rootActions.addLoyaltyCoupon({}))
+  await jest.advanceTimersByTimeAsync(60_000)
+
+  expect(state().basketReducer.pendingLoyaltyCoupons).toBe(1)
+})

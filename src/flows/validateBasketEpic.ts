@@ -3,7 +3,6 @@ import { type Action, isAnyOf } from '@reduxjs/toolkit'
 import {
   catchError,
   defer,
-  delay,
   EMPTY,
   filter,
   map,
@@ -11,7 +10,6 @@ import {
   type Observable,
   of,
   race,
-  startWith,
   switchMap,
   takeUntil,
   tap,
@@ -57,8 +55,6 @@ const TRIGGERS = [
   rootActions.updatePaymentMethod,
   rootActions.basketFatal,
 ]
-
-const PAUSE_AFTER_FAILURE_MS = 5000
 
 const EMPTY_ANSWER = { validateBasket: { basket: EMPTY_BASKET, validationErrors: [] } }
 
@@ -165,14 +161,6 @@ export const validateBasketEpic: AppEpic = (action$, state$, dependencies) => {
     ofAction(rootActions.replaceBasket),
     map(() => validateBasket.request()),
   )
-  const repriceUntilAnswered = () =>
-    action$.pipe(
-      ofAction(validateBasket.failure),
-      delay(PAUSE_AFTER_FAILURE_MS),
-      map(() => rootActions.awaitPrice()),
-      startWith(validateBasket.request()),
-      takeUntil(action$.pipe(ofAction(validateBasket.success, rootActions.clearBasket))),
-    )
   return merge(
     action$.pipe(
       ofAction(...TRIGGERS),
@@ -186,16 +174,13 @@ export const validateBasketEpic: AppEpic = (action$, state$, dependencies) => {
         ),
       ),
     ),
-    // The page of an open checkout stays, so the basket that it shows must get back to the backend.
-    overwritten$.pipe(
-      filter((basketId) => basketId === state$.value.currentOrderDetailsReducer.orderId),
-      switchMap(repriceUntilAnswered),
-    ),
-    // To ask again would only put off the answer that is on its way.
-    action$.pipe(
-      ofAction(rootActions.awaitPrice),
-      filter(() => !isPricing),
-      map(() => validateBasket.request()),
-    ),
+    merge(
+      overwritten$.pipe(filter((basketId) => basketId === state$.value.currentOrderDetailsReducer.orderId)),
+      // To ask again would only put off the answer that is on its way.
+      action$.pipe(
+        ofAction(rootActions.awaitPrice),
+        filter(() => !isPricing),
+      ),
+    ).pipe(map(() => validateBasket.request())),
   )
 }

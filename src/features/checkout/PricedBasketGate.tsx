@@ -4,7 +4,8 @@ import { Screen } from '#/components/screen/Screen'
 import { PageSpinner } from '#/features/web-pages/PageSpinner'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { paymentStage } from '#/services/routing/paymentStage'
-import { useAppSelector } from '#/state/hooks'
+import { useAppDispatch, useAppSelector } from '#/state/hooks'
+import { rootActions } from '#/state/rootActions'
 import {
   selectAwaitsSessionCheck,
   selectBasketError,
@@ -16,12 +17,15 @@ import { CheckoutHeader } from './CheckoutHeader'
 import { FIRST_STEP } from './checkoutProgress'
 import { useHasPaymentBegun } from './useCheckoutProgress'
 
+const PAUSE_AFTER_FAILURE_MS = 5000
+
 /**
  * Stands before checkout, which can be reached without a press: restored, or from an upsell left open.
  * It never stands in the way of a payment: one that has begun is let through, and is left alone.
  */
 export function PricedBasketGate({ children }: PropsWithChildren) {
   const navigation = useNavigation()
+  const dispatch = useAppDispatch()
   const isFocused = useIsFocused()
   const isPriced = useAppSelector(selectIsBasketPriced)
   const awaitsSessionCheck = useAppSelector(selectAwaitsSessionCheck)
@@ -38,8 +42,8 @@ export function PricedBasketGate({ children }: PropsWithChildren) {
   // Whoever signs in at the checkout has the basket priced anew. Its page starts over then, with the new total.
   // Any other price that is asked for beneath it is for what the page has shown, and the page stays.
   const hasStage = paymentStage(useRoute()) !== undefined
-  const hasFailed = Boolean(useAppSelector(selectBasketError))
-  const awaitsPrice = !isPriced && !hasFailed
+  const basketError = useAppSelector(selectBasketError)
+  const awaitsPrice = !isPriced && !basketError
   const customerId = useAppSelector(selectCustomerId)
   const [pricedFor, setPricedFor] = useState(customerId)
   const [isOutdated, setIsOutdated] = useState(false)
@@ -52,6 +56,13 @@ export function PricedBasketGate({ children }: PropsWithChildren) {
     setIsOutdated(false)
     setIsAdmitted(isPriced && !hasOldCookies)
   }
+
+  // The page has no "Try again", and would order the older basket that the backend may have been left with.
+  useEffect(() => {
+    if (!isAdmitted || !basketError) return
+    const timer = setTimeout(() => dispatch(rootActions.awaitPrice()), PAUSE_AFTER_FAILURE_MS)
+    return () => clearTimeout(timer)
+  }, [isAdmitted, basketError, dispatch])
 
   useEffect(() => {
     if (isAdmitted === false && isFocused) navigation.goBack()
