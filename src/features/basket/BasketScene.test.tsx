@@ -6,6 +6,7 @@ import { rootActions } from '#/state/rootActions'
 import { aChange, aLine } from '#test/orderingRecords'
 import { renderWithBasket } from '#test/renderWithBasket'
 import { BasketScene } from './BasketScene'
+import { settleLastPresses } from './lines/pressPacing'
 import { MenuPlaceOrderButton } from './order-buttons/MenuPlaceOrderButton'
 
 const COLA = aLine('DRINK.COLA')
@@ -125,6 +126,27 @@ test('a quantity reaches its own line although the line above it has just gone',
       { productCode: 'SIDE.CHIPS', quantity: 1 },
     ]),
   )
+})
+
+test('quick taps on one of two equal lines count in full although the other goes between them', async () => {
+  const { store, basket, priced } = await renderWithBasket(<BasketScene />, {
+    lines: [COLA],
+    flags: { BasketQuantityChanger: true },
+  })
+  const lines = [
+    { ...COLA, itemNo: 1, totalPrice: 4 },
+    { ...COLA, itemNo: 2, totalPrice: 2 },
+  ]
+  act(() => void store.dispatch(rootActions.replaceBasket({ ...basket(), lines })))
+
+  const [removeFirst] = screen.getAllByRole('button', { name: 'Remove Cola' })
+
+  await press('Increase quantity')
+  if (removeFirst) fireEvent.press(removeFirst)
+  await press('Increase quantity')
+  act(() => settleLastPresses())
+  await priced()
+  expect(basket().lines).toMatchObject([{ itemNo: 2, quantity: 3 }])
 })
 
 test('a double tap on "Remove" spares the line or voucher that moves up', async () => {

@@ -63,10 +63,10 @@ test('quick taps around a price count in full, leave the focus in place and are 
 
   expect(basket().lines).toMatchObject([{ quantity: 5 }, { quantity: 1 }])
   expect(stepper('Increase quantity', 'Cola')).toBe(plus)
-  await waitFor(() => expect(phone.spoken.at(-1)).toBe('Cola, 5'))
+  expect(phone.spoken).toEqual(['Cola, 3', 'Cola, 5'])
 })
 
-test('a quantity that the backend lowers is lowered on screen, and only that one is said', async () => {
+test('a quantity that the backend lowers is lowered on screen, with an alert for everyone', async () => {
   const { priced, sandbox } = await openBasket()
   sandbox.edit<ValidateBasketMutation>('validateBasket', ({ validateBasket }) => {
     for (const line of validateBasket?.basket?.lines ?? [])
@@ -78,18 +78,17 @@ test('a quantity that the backend lowers is lowered on screen, and only that one
   await priced()
 
   expect(shownQuantities()).toEqual([2, 1])
-  await waitFor(() => expect(phone.spoken).toEqual(['Cola, 2']))
+  expect(phone.spoken).toEqual(['Cola, 3'])
+  expect(phone.alerts).toMatchObject([{ title: 'Left out of your order', message: 'Cola' }])
 })
 
-test('a press that is lost with its line says nothing, and one without a price says what the basket holds', async () => {
-  const { sandbox, basket } = await openBasket()
+test('a press that is lost with its line says nothing', async () => {
+  const { basket } = await openBasket()
   increase('Cola')
   fireEvent.press(screen.getByRole('button', { name: 'Remove Cola' }))
   await waitFor(() => expect(basket().lines).toHaveLength(1))
 
-  sandbox.fail('validateBasket', { error: 'Pricing is down' })
   increase('Oven Chips')
   act(() => settleLastPresses())
-  await waitFor(() => expect(phone.spoken).toEqual(['Oven Chips, 2']))
-  expect(shownQuantities()).toEqual([2])
+  expect(phone.spoken).toEqual(['Oven Chips, 2'])
 })

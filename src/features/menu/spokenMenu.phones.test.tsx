@@ -1,7 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
-import type { ValidateBasketMutation } from '#/graphql/generated/types'
 import type { SwapSetProduct } from '#/ordering/menu/menuCategory'
-import { getBasket } from '#/state/selectors/basketSelectors'
 import { phone } from '#test/phone'
 import { renderInStartedOrder } from '#test/startedOrder'
 import type { Flags } from '../../../sandbox/state'
@@ -45,26 +43,14 @@ test.each<[string, ProductMenuParams, Flags, string]>([
   )
 })
 
-test('"Add" names its product, and says once what the basket then holds of it', async () => {
-  const { store, sandbox } = await openMenu({ index: SIDES })
+test('"Add" names its product, and says at once how much of it the basket holds', async () => {
+  const { sandbox } = await openMenu({ index: SIDES })
   const add = (text: string) => fireEvent.press(screen.getByRole('button', { name: 'Add', value: { text } }))
-  const priced = () => waitFor(() => expect(getBasket(store.getState()).total).toBeGreaterThan(0))
 
-  const price = sandbox.hold('validateBasket')
+  sandbox.hold('validateBasket')
   add('Garlic Bread')
-  await waitFor(() => expect(getBasket(store.getState()).lines).toMatchObject([{ quantity: 1 }]))
-  add('Garlic Bread')
-  await waitFor(() => expect(getBasket(store.getState()).lines).toMatchObject([{ quantity: 2 }]))
-  expect(phone.spoken).toEqual([])
-  price.release()
-  await priced()
-  await waitFor(() => expect(phone.spoken).toEqual(['Garlic Bread, 2']))
-
-  sandbox.edit<ValidateBasketMutation>('validateBasket', ({ validateBasket }) => {
-    validateBasket?.basket?.lines.splice(1)
-  })
   add('Cheesy Garlic Bread')
-  await waitFor(() => expect(phone.alerts).toHaveLength(1))
-  await priced()
-  expect(phone.spoken).toEqual(['Garlic Bread, 2'])
+  await waitFor(() => expect(phone.spoken).toEqual(['Garlic Bread, 1', 'Cheesy Garlic Bread, 1']))
+  add('Garlic Bread')
+  await waitFor(() => expect(phone.spoken.slice(2)).toEqual(['Garlic Bread, 2']))
 })

@@ -1,15 +1,17 @@
 import { useNavigation } from '@react-navigation/native'
-import { answerPress } from '#/features/basket/lines/answerPress'
 import { useSizeChanges } from '#/features/product/draft/useSizeChanges'
 import { useBasketLines } from '#/features/product/order/useBasketLines'
 import { useNavigateToBasket } from '#/features/product/useNavigateToBasket'
 import type { BasketLine } from '#/ordering/basket/basketRecords'
+import { countProduct } from '#/ordering/basket/findLeftOutLines'
+import { flattenBasketLines } from '#/ordering/basket/flattenBasket'
 import { newLine } from '#/ordering/basket/newLine'
 import type { ProductBrief, ProductChoice, SwapSetProduct } from '#/ordering/menu/menuCategory'
 import { getSwapType } from '#/ordering/prices/voucherSurcharge'
+import { screenReader } from '#/platform/screen-reader'
 import { EventSourceType, useReportProduct } from '#/reporting/reports/useReportProduct'
 import { useAppStore } from '#/state/hooks'
-import { getBasketBrief, getCoupons } from '#/state/selectors/basketSelectors'
+import { getBasket, getBasketBrief, getCoupons } from '#/state/selectors/basketSelectors'
 import type { CardContext } from './cards/CardContext'
 import { getOptionChanges } from './getOptionChanges'
 
@@ -57,7 +59,8 @@ export function useAddToBasket(
       void reportProductAddToCart([add], EventSourceType.MenuItem, basketId, voucherCode)
       addLine(add, slot)
     }
-    void answerPress(store, { line: add, ...slot })
+    const count = countProduct(add.productCode, flattenBasketLines(getBasket(store.getState()).lines))
+    screenReader.say(`${add.media.name}, ${count}`)
 
     if (filterList) {
       navigation.goBack()

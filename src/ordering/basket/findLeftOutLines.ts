@@ -2,7 +2,7 @@ import sumBy from 'lodash/sumBy'
 import type { BasketEntry, BasketLine } from './basketRecords'
 import { flattenBasketLines } from './flattenBasket'
 
-function countProduct(code: string, lines: readonly BasketLine[]): number {
+export function countProduct(code: string, lines: readonly BasketLine[]): number {
   return sumBy(lines, ({ productCode, quantity }) => (productCode === code ? quantity : 0))
 }
 

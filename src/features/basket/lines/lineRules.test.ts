@@ -70,6 +70,7 @@ describe('a delayed quantity change for the second line', () => {
     ['follows it when an earlier line goes', [line, chips], 0],
     ['keeps its place after a validation', [chips, { ...line }], 1],
     ['spares another product', [chips, aLine('WINGS')], undefined],
+    ['spares another recipe', [chips, { ...line, toppings: [aChange('Add', 'LIME')] }], undefined],
     ['spares another size', [chips, { ...line, sizeCode: 'REGULAR' }], undefined],
     ['spares a voucher', [chips, aVoucher(2, [[line]])], undefined],
   ])('%s', (_case, lines, index) => expect(findLineIndex(lines, line, 1)).toBe(index))

@@ -2,14 +2,15 @@ import { useState } from 'react'
 import type { BasketLine } from '#/ordering/basket/basketRecords'
 import { getProductItemSignature } from '#/ordering/basket/lineIdentity'
 import type { OrderableItem } from '#/ordering/menu/menuRecords'
+import { screenReader } from '#/platform/screen-reader'
 import { useReportProduct } from '#/reporting/reports/useReportProduct'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAppSelector, useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { getBasket } from '#/state/selectors/basketSelectors'
-import { answerPress } from './answerPress'
+import { getDefaultSizes } from '#/state/selectors/menuSelectors'
 import { findLineIndex, isLowestPricedBasketLine } from './lineLookups'
-import { runRemoval, useLastPress } from './pressPacing'
+import { runRemoval, settleLastPresses, useLastPress } from './pressPacing'
 
 type Options = { lineData: BasketLine; item?: OrderableItem; isVoucherLine?: boolean; voucherCode?: string }
 
@@ -33,6 +34,8 @@ export function useLineActions({ lineData, item, isVoucherLine, voucherCode }: O
     store.dispatch(
       rootActions.removeLineFromBasket({ itemSignatureToRemove: getProductItemSignature(lineData) }),
     )
+    // An equal line may move up into this row, which would not show a press on it that still waits.
+    settleLastPresses()
   }
 
   function onQuantityChange(quantity: number) {
@@ -40,10 +43,11 @@ export function useLineActions({ lineData, item, isVoucherLine, voucherCode }: O
     setChosenQuantity(quantity)
     lastPress(() => {
       setChosenQuantity(undefined)
-      const lineIndex = findLineIndex(readBasket().lines, lineData, drawnIndex)
+      const defaultSizes = getDefaultSizes(store.getState())
+      const lineIndex = findLineIndex(readBasket().lines, lineData, drawnIndex, defaultSizes)
       if (lineIndex === undefined) return
       store.dispatch(rootActions.updateBasketLineQuantity({ lineIndex, quantity }))
-      void answerPress(store, { line: { ...lineData, quantity } })
+      screenReader.say(`${lineData.media.name}, ${quantity}`)
     })
   }
 
