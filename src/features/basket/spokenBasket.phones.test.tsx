@@ -23,6 +23,8 @@ const openBasket = (lines = [COLA, CHIPS]) =>
     scenes: { quickCart: MenuPopupModal },
   })
 
+afterEach(() => jest.useRealTimers())
+
 test('a refused voucher is said once for each try, although the quick cart covers the basket', async () => {
   await openBasket([COLA])
   const refusal = 'Voucher NOPE was not found.'
@@ -37,11 +39,14 @@ test('a refused voucher is said once for each try, although the quick cart cover
 
   act(() => navigationRef.navigate('quickCart'))
   const quickCart = within(await screen.findByTestId('popup-modal'))
-  expect(phone.spoken).toHaveLength(2)
-  await apply(quickCart)
+  // It shows the refusal anew.
   await waitFor(() => expect(phone.spoken).toHaveLength(3))
+  await apply(quickCart)
+  await waitFor(() => expect(phone.spoken).toHaveLength(4))
+  jest.useFakeTimers()
   act(() => navigationRef.goBack())
-  expect(phone.spoken).toHaveLength(3)
+  act(() => jest.advanceTimersByTime(500))
+  expect(phone.spoken).toHaveLength(4)
 })
 
 test('quick taps around a price count in full, leave the focus in place and are answered with what is there', async () => {

@@ -4,26 +4,44 @@ import { phone } from '#test/phone'
 import { renderInApp } from '#test/renderInApp'
 import { SpokenMessage } from './SpokenMessage'
 
-const saying = (...messages: string[]) =>
-  messages.map((message, index) => <SpokenMessage key={index} texts={[message, undefined]} />)
+async function openScreen() {
+  const { rerender } = await renderInApp(null, { otherRoutes: ['quickCart'] })
+  jest.useFakeTimers()
+  const settle = () => act(() => jest.advanceTimersByTime(500))
 
-test('a message is said once wherever it shows, and again when it has changed or been away', async () => {
-  const { rerender } = await renderInApp(saying('Refused', 'Refused'))
-  rerender(saying('Refused', 'Refused', 'Refused'))
+  function show(...messages: string[]) {
+    rerender(messages.map((message, index) => <SpokenMessage key={index} texts={[message, undefined]} />))
+    settle()
+  }
+  return { show, settle, rerender }
+}
+
+afterEach(() => jest.useRealTimers())
+
+test('a message is said once although two places show it, and again for each new one', async () => {
+  const { show, rerender } = await openScreen()
+  rerender(<SpokenMessage texts={['Harbourside']} />)
+  show('Refused', 'Refused')
+  show('Refused', 'Refused', '')
   expect(phone.spoken).toEqual(['Refused'])
 
-  rerender(saying('Expired', 'Refused'))
-  rerender(saying('', ''))
-  rerender(saying('Refused', ''))
-  expect(phone.spoken).toEqual(['Refused', 'Expired', 'Refused'])
+  show('Expired', 'Refused', 'Refused')
+  show('', '')
+  show('Refused', '')
+  expect(phone.spoken).toEqual(['Refused', 'Expired', 'Refused', 'Refused'])
 })
 
-test('what appears beneath another screen is said once the customer is back there', async () => {
-  const { rerender } = await renderInApp(saying('Loading failed'), { otherRoutes: ['quickCart'] })
+test('what appears beneath another screen or app is said once the customer is back there', async () => {
+  const { show, settle } = await openScreen()
+  show('Loading failed')
   act(() => navigationRef.navigate('quickCart'))
-  rerender(saying('Loading failed', 'No address found'))
+  show('Loading failed', 'No address found')
+  act(() => phone.setAppState('background'))
+  act(() => navigationRef.goBack())
+  settle()
   expect(phone.spoken).toEqual(['Loading failed'])
 
-  act(() => navigationRef.goBack())
+  act(() => phone.setAppState('active'))
+  settle()
   expect(phone.spoken).toEqual(['Loading failed', 'No address found'])
 })

@@ -1,53 +1,60 @@
 import { NavigationContext } from '@react-navigation/native'
-import { use, useEffect, useLayoutEffect, useSyncExternalStore } from 'react'
+import { use, useEffect, useId, useSyncExternalStore } from 'react'
+import { appState } from '#/platform/app-state'
 import { screenReader } from '#/platform/screen-reader'
 
 type Props = { texts: readonly (string | null | undefined)[] }
 
-type Shown = { places: number; isHeard: boolean }
+/** A new screen is read out at once, which would cut a message short, and some messages are whole only by then. */
+const SETTLING_MS = 500
 
-/** By its text, each message that some place shows. */
-const shown = new Map<string, Shown>()
-
-function show(message: string) {
-  const entry = shown.get(message) ?? { places: 0, isHeard: false }
-  shown.set(message, entry)
-  entry.places += 1
-  return () => {
-    entry.places -= 1
-    if (entry.places === 0) shown.delete(message)
-  }
-}
+/** By the place that shows it, each message that has not been spoken. */
+const unspoken = new Map<string, string>()
 
 /**
- * Speaks the message beside which it stands, once it appears or changes. A message that stands in several places is
- * spoken once, and one beneath another screen when that has gone. A phone speaks no role by itself, and only Android
+ * Speaks the message beside which it stands, once it appears or changes. One that several places show is spoken once,
+ * and one beneath another screen or app when the customer is back. A phone speaks no role by itself, and only Android
  * has live regions, which know none of this.
  */
 export function SpokenMessage({ texts }: Props) {
   const message = texts.filter(Boolean).join('. ')
+  const place = useId()
   const isInFront = useIsInFront()
 
-  useLayoutEffect(() => (message ? show(message) : undefined), [message])
+  useEffect(() => {
+    if (!message) return
+    unspoken.set(place, message)
+    return () => void unspoken.delete(place)
+  }, [place, message])
 
   useEffect(() => {
-    const entry = shown.get(message)
-    if (!isInFront || !entry || entry.isHeard) return
-    entry.isHeard = true
-    screenReader.say(message)
-  }, [message, isInFront])
+    if (!isInFront) return
+    const timer = setTimeout(() => {
+      if (!unspoken.has(place)) return
+      for (const [other, text] of unspoken) if (text === message) unspoken.delete(other)
+      screenReader.say(message)
+    }, SETTLING_MS)
+    return () => clearTimeout(timer)
+  }, [place, message, isInFront])
 
   return null
 }
 
-/** Whether no other screen covers this one. What stands outside the screens is never covered. */
+/** Whether neither another screen nor another app covers this one. What stands outside the screens is above them. */
 function useIsInFront(): boolean {
   const screen = use(NavigationContext)
 
   function subscribe(onChange: () => void) {
-    const subscriptions = [screen?.addListener('focus', onChange), screen?.addListener('blur', onChange)]
+    const subscriptions = [
+      appState.subscribe(onChange),
+      screen?.addListener('focus', onChange),
+      screen?.addListener('blur', onChange),
+    ]
     return () => subscriptions.forEach((unsubscribe) => unsubscribe?.())
   }
 
-  return useSyncExternalStore(subscribe, () => screen?.isFocused() ?? true)
+  return useSyncExternalStore(
+    subscribe,
+    () => appState.current() === 'active' && (screen?.isFocused() ?? true),
+  )
 }
