@@ -128,6 +128,24 @@ test('a quantity reaches its own line although the line above it has just gone',
   )
 })
 
+test('a quantity reaches its own line although that is priced, and the line above it goes, meanwhile', async () => {
+  const { basket, priced, sandbox } = await renderWithBasket(<BasketScene />, {
+    lines: [COLA, aLine('SIDE.WINGS'), aLine('SIDE.WINGS', { options: [aChange('Add', 'DIP.BBQ')] })],
+    flags: { BasketQuantityChanger: true },
+  })
+  const [, wingsPlus] = screen.getAllByRole('button', { name: 'Increase quantity' })
+  const price = sandbox.hold('validateBasket')
+
+  if (wingsPlus) fireEvent.press(wingsPlus)
+  act(() => settleLastPresses())
+  if (wingsPlus) fireEvent.press(wingsPlus)
+  await act(async () => price.release())
+  await priced()
+  await press('Remove Cola')
+  act(() => settleLastPresses())
+  expect(basket().lines).toMatchObject([{ quantity: 3 }, { quantity: 1 }])
+})
+
 test('quick taps on one of two equal lines count in full although the other goes between them', async () => {
   const { store, basket, priced } = await renderWithBasket(<BasketScene />, {
     lines: [COLA],

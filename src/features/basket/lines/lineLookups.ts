@@ -1,6 +1,6 @@
 import type { Basket, BasketEntry, BasketLine } from '#/ordering/basket/basketRecords'
 import { isBasketLine } from '#/ordering/basket/flattenBasket'
-import { isSame, type DefaultSizes } from '#/ordering/basket/lineIdentity'
+import { isSame } from '#/ordering/basket/lineIdentity'
 
 function costsLessEach(line: BasketLine, other: BasketLine) {
   if (line.totalPrice === null || other.totalPrice === null) return false
@@ -20,17 +20,22 @@ export function isLowestPricedBasketLine(
 
 /**
  * Where a line stands now that was drawn at `drawnIndex`. A validation can replace its record, so the old
- * place counts for as long as it holds the same food.
+ * place counts for as long as it holds the same product in the same size.
  */
 export function findLineIndex(
   lines: readonly BasketEntry[],
   line: BasketLine,
   drawnIndex: number,
-  defaultSizes?: DefaultSizes,
 ): number | undefined {
   const index = lines.indexOf(line)
   if (index !== -1) return index
 
   const standIn = lines[drawnIndex]
-  return standIn && isBasketLine(standIn) && isSame(standIn, line, defaultSizes) ? drawnIndex : undefined
+  const isSameProduct =
+    standIn &&
+    isBasketLine(standIn) &&
+    standIn.productCode === line.productCode &&
+    // A line built on the device may leave its size to the backend.
+    (!line.sizeCode || standIn.sizeCode === line.sizeCode)
+  return isSameProduct ? drawnIndex : undefined
 }

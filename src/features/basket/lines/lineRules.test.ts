@@ -70,7 +70,7 @@ describe('a delayed quantity change for the second line', () => {
     ['follows it when an earlier line goes', [line, chips], 0],
     ['keeps its place after a validation', [chips, { ...line }], 1],
     ['spares another product', [chips, aLine('WINGS')], undefined],
-    ['spares another recipe', [chips, { ...line, toppings: [aChange('Add', 'LIME')] }], undefined],
+    ['keeps its place when its crust is filled in', [chips, { ...line, base: { add: 'CLASSIC' } }], 1],
     ['spares another size', [chips, { ...line, sizeCode: 'REGULAR' }], undefined],
     ['spares a voucher', [chips, aVoucher(2, [[line]])], undefined],
   ])('%s', (_case, lines, index) => expect(findLineIndex(lines, line, 1)).toBe(index))

@@ -8,7 +8,6 @@ import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAppSelector, useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { getBasket } from '#/state/selectors/basketSelectors'
-import { getDefaultSizes } from '#/state/selectors/menuSelectors'
 import { findLineIndex, isLowestPricedBasketLine } from './lineLookups'
 import { runRemoval, settleLastPresses, useLastPress } from './pressPacing'
 
@@ -30,12 +29,12 @@ export function useLineActions({ lineData, item, isVoucherLine, voucherCode }: O
   function remove() {
     cancelLastPress()
     setChosenQuantity(undefined)
+    // What was pressed on another line must find it in its place.
+    settleLastPresses()
     void reportProductRemoveFromCart([item ?? lineData], readBasket().id, voucherCode)
     store.dispatch(
       rootActions.removeLineFromBasket({ itemSignatureToRemove: getProductItemSignature(lineData) }),
     )
-    // An equal line may move up into this row, which would not show a press on it that still waits.
-    settleLastPresses()
   }
 
   function onQuantityChange(quantity: number) {
@@ -43,8 +42,7 @@ export function useLineActions({ lineData, item, isVoucherLine, voucherCode }: O
     setChosenQuantity(quantity)
     lastPress(() => {
       setChosenQuantity(undefined)
-      const defaultSizes = getDefaultSizes(store.getState())
-      const lineIndex = findLineIndex(readBasket().lines, lineData, drawnIndex, defaultSizes)
+      const lineIndex = findLineIndex(readBasket().lines, lineData, drawnIndex)
       if (lineIndex === undefined) return
       store.dispatch(rootActions.updateBasketLineQuantity({ lineIndex, quantity }))
       screenReader.say(`${lineData.media.name}, ${quantity}`)
