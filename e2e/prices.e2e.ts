@@ -44,6 +44,18 @@ async function addGarlicBread(page: Page) {
   await addFromCard(page, 'Garlic Bread')
 }
 
+/** With two garlic breads, while the backend has yet to receive the basket that held one. */
+async function openCheckoutBeforeOlderPrice(page: Page, sandbox: Sandbox) {
+  await startPickupOrder(page)
+  // The empty basket is priced too.
+  await expect.poll(() => sandbox.requests('validateBasket')).toHaveLength(1)
+  const olderPrice = sandbox.hold('validateBasket', { times: 1 })
+  await addGarlicBread(page)
+  await addFromCard(page, 'Garlic Bread')
+  await openCheckout(page)
+  return olderPrice
+}
+
 /** As a customer who has the points for one free pizza. */
 async function startWithReward(page: Page, sandbox: Sandbox) {
   sandbox.setFlags({ 'loyalty-backend': true })
@@ -205,11 +217,7 @@ for (const customer of ['a guest', 'a customer']) {
     const totalAtBackend = () => [...sandbox.state.baskets.values()].at(-1)?.basket.total
     sandbox.setFlags({ customers: true })
     if (customer === 'a customer') await launchSignedIn(page, sandbox)
-    await startPickupOrder(page)
-    const olderPrice = sandbox.hold('validateBasket', { times: 1 })
-    await addGarlicBread(page)
-    await addFromCard(page, 'Garlic Bread')
-    await openCheckout(page)
+    const olderPrice = await openCheckoutBeforeOlderPrice(page, sandbox)
     await enterDetails(device)
     await checkoutPage(device).getByRole('radio', { name: /^Card/ }).check()
 
@@ -229,27 +237,27 @@ for (const customer of ['a guest', 'a customer']) {
   })
 }
 
-test('a payment page that comes with an older total shows the one that is paid', async ({
+test('back from the bank still leaves a checkout that was priced again beneath', async ({
   page,
   device,
   sandbox,
 }) => {
-  await startPickupOrder(page)
-  const olderPrice = sandbox.hold('validateBasket', { times: 1 })
-  await addGarlicBread(page)
-  await addFromCard(page, 'Garlic Bread')
-  await openCheckout(page)
-  const price = sandbox.hold('validateBasket')
-  olderPrice.release()
-  await expect.poll(() => [...sandbox.state.baskets.values()].at(-1)?.basket.total).toBe(5)
+  const olderPrice = await openCheckoutBeforeOlderPrice(page, sandbox)
   await enterDetails(device)
-  await expect(checkoutPage(device).getByRole('button', { name: 'Place order · $5.00' })).toBeVisible()
+  const requests = sandbox.requests('validateBasket').length
+  olderPrice.release()
+  await expect.poll(() => sandbox.requests('validateBasket').length).toBeGreaterThan(requests)
+  await page.clock.runFor(1000)
 
-  price.release()
-  await expect(checkoutPage(device).getByRole('button', { name: 'Place order · $10.00' })).toBeVisible()
-  await payWith(device, 'Cash')
-  await expectOrderPlaced(page, device)
-  expect([...sandbox.state.orders.values()]).toMatchObject([{ basket: { total: 10 } }])
+  await payWith(device, 'Bank')
+  await expect(checkoutPage(device).getByRole('link', { name: 'Approve' })).toBeVisible()
+  await device.pressBack()
+  await expect(checkoutPage(device).getByRole('heading', { name: 'How will you pay?' })).toBeVisible()
+  // The payment step comes once more, with the data of the new price.
+  await expect(async () => {
+    await device.pressBack()
+    await expect(page.getByTestId('webview-checkout')).toHaveCount(0, { timeout: 2000 })
+  }).toPass({ timeout: 45_000 })
 })
 
 test('a price that is asked for at the checkout is seen before paying, though its customer has signed out again', async ({

@@ -18,7 +18,6 @@ import { useCheckoutMessages } from './useCheckoutMessages'
 import { useCheckoutPage } from './useCheckoutPage'
 import { useCheckoutProgress } from './useCheckoutProgress'
 import { useSignInUpdates } from './useSignInUpdates'
-import { useTotalUpdates } from './useTotalUpdates'
 
 const FIRST_SERVER_ERROR = 500
 
@@ -37,7 +36,6 @@ export function PaymentContainer() {
   const handleMessage = useCheckoutMessages(progress, advance)
   const goBack = useCheckoutExits(progress)
   useSignInUpdates(progress.title, startOver)
-  useTotalUpdates(progress)
   useOneTimeRoute('allowNotification', useFeatureBool('SwrveNotificationsEnabled'))
 
   function handleLoadError(error: LoadError) {

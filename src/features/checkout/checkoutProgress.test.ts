@@ -64,18 +64,18 @@ test.each<[string, ProgressEvent[], Outcome]>([
 
   ['an outcome that loads', [PAYMENT, asksFor('outcome')], ['blocked', 'paying', true]],
   ['an outcome that has loaded', [PAYMENT, asksFor('outcome'), isAt('outcome')], ['blocked', 'paying', true]],
-  ['an outcome that fails', [PAYMENT, asksFor('outcome'), FAILS], ['basket', 'paying', false]],
+  ['an outcome that fails', [PAYMENT, asksFor('outcome'), FAILS], ['previous-screen', 'paying', false]],
   ['an outcome tried again', [asksFor('outcome'), FAILS, TRIES_AGAIN], ['blocked', 'paying', true]],
-  ['a silent outcome', [asksFor('outcome'), IS_OVERDUE], ['basket', 'paying', false]],
+  ['a silent outcome', [asksFor('outcome'), IS_OVERDUE], ['previous-screen', 'paying', false]],
   [
     'a silent outcome that loads late',
     [asksFor('outcome'), IS_OVERDUE, isAt('outcome')],
-    ['basket', 'paying', false],
+    ['previous-screen', 'paying', false],
   ],
   [
     'a silent outcome that keeps reloading',
     [asksFor('outcome'), IS_OVERDUE, asksFor('outcome')],
-    ['basket', 'paying', false],
+    ['previous-screen', 'paying', false],
   ],
 
   [
@@ -92,15 +92,19 @@ test.each<[string, ProgressEvent[], Outcome]>([
     [PAYMENT, SUBMITS_CARD, asksFor('outside')],
     ['blocked', 'paying', true],
   ],
-  ['3-D Secure', [PROCESSING, isAt('outside')], ['basket', 'paying', false]],
+  ['3-D Secure', [PROCESSING, isAt('outside')], ['previous-screen', 'paying', false]],
   [
     '3-D Secure that asks for another code',
     [PROCESSING, isAt('outside'), asksFor('outside'), isAt('outside')],
-    ['basket', 'paying', false],
+    ['previous-screen', 'paying', false],
   ],
-  ['3-D Secure as the page ends', [PROCESSING, isAt('outside'), ENDS], ['basket', 'paying', false]],
+  ['3-D Secure as the page ends', [PROCESSING, isAt('outside'), ENDS], ['previous-screen', 'paying', false]],
   ['the way back from it', [PROCESSING, isAt('outside'), isAt('site')], ['blocked', 'paying', true]],
-  ['3-D Secure in the bank’s app', [PAYMENT, SUBMITS_CARD, asksFor('app')], ['basket', 'paying', false]],
+  [
+    '3-D Secure in the bank’s app',
+    [PAYMENT, SUBMITS_CARD, asksFor('app')],
+    ['previous-screen', 'paying', false],
+  ],
   [
     '3-D Secure in that app as the page ends',
     [PAYMENT, SUBMITS_CARD, asksFor('app'), ENDS],
@@ -109,7 +113,7 @@ test.each<[string, ProgressEvent[], Outcome]>([
   [
     '3-D Secure on a page that opens that app, as the page ends',
     [PROCESSING, isAt('outside'), asksFor('app'), ENDS],
-    ['basket', 'paying', false],
+    ['previous-screen', 'paying', false],
   ],
   [
     'the way back from that app',
@@ -123,7 +127,7 @@ test.each<[string, ProgressEvent[], Outcome]>([
   ],
 
   ['a refusal', [PROCESSING, REFUSES], ['blocked', undefined, true]],
-  ['a refusal that leads nowhere', [PROCESSING, REFUSES, IS_OVERDUE], ['basket', undefined, false]],
+  ['a refusal that leads nowhere', [PROCESSING, REFUSES, IS_OVERDUE], ['previous-screen', undefined, false]],
   ['a refusal that leads on', [PROCESSING, REFUSES, asksFor('site')], ['blocked', undefined, true]],
 
   ['a tracker that loads', [PROCESSING, asksFor('site')], ['blocked', 'paying', true]],

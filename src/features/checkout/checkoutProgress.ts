@@ -162,7 +162,8 @@ export function stageOf({ step, turn }: CheckoutProgress): PaymentStage | undefi
 export function backAction(progress: CheckoutProgress) {
   const { step, title, turn, canGoBack } = progress
   // The page before may be the one that has led to the bank, and would do so again.
-  if (isSiteBusy(progress)) return hasWaited(progress) || isBankAsking(progress) ? 'basket' : 'blocked'
+  if (isSiteBusy(progress))
+    return hasWaited(progress) || isBankAsking(progress) ? 'previous-screen' : 'blocked'
   if (step === 'tracker') return 'new-order'
 
   const isFirstStep = title === MY_DETAILS_TITLE || title === TWO_TAP_CHECKOUT_TITLE

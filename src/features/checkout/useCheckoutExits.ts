@@ -46,6 +46,7 @@ export function useCheckoutExits(progress: CheckoutProgress): () => void {
 
   const actions = {
     blocked: noop,
+    'previous-screen': () => navigation.goBack(),
     'previous-page': () => webviewRef.current?.goBack(),
     'new-order': handleNewOrder,
     basket() {

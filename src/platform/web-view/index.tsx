@@ -4,14 +4,19 @@ import { FrameView } from './FrameView'
 import type { WebViewProps } from './types'
 import { useWebViewHandle } from './useWebViewHandle'
 
-export function WebView({ ref, ...props }: WebViewProps) {
+/** As on a phone, a new attempt has a new view, without history. */
+export function WebView(props: WebViewProps) {
+  const { source } = props
+  return <AttemptView key={source && 'uri' in source ? source.attempt : undefined} {...props} />
+}
+
+function AttemptView({ ref, ...props }: WebViewProps) {
   const { source, style, testID, renderError } = props
   const container = useRef<HTMLDivElement>(null)
   const view = useRef<FrameView>(null)
   const [failed, setFailed] = useState(false)
   const uri = source && 'uri' in source ? source.uri : undefined
   const html = source && 'html' in source ? source.html : ''
-  const attempt = source && 'uri' in source ? source.attempt : undefined
 
   const latestProps = useEffectEvent(() => props)
   // Not a layout effect: React undoes those while the screens wait for texts, and the page would be gone.
@@ -22,7 +27,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
     return () => frameView.dispose()
   }, [])
 
-  useEffect(() => view.current?.show(uri === undefined ? { html } : { uri }), [uri, html, attempt])
+  useEffect(() => view.current?.show(uri === undefined ? { html } : { uri }), [uri, html])
 
   useWebViewHandle(ref, view)
 
