@@ -237,6 +237,25 @@ for (const customer of ['a guest', 'a customer']) {
   })
 }
 
+test('a payment step waits for a price that is on its way, so that it shows what is paid', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  const olderPrice = await openCheckoutBeforeOlderPrice(page, sandbox)
+  const price = sandbox.hold('validateBasket')
+  olderPrice.release()
+  await expect.poll(() => [...sandbox.state.baskets.values()].at(-1)?.basket.total).toBe(5)
+  await checkoutPage(device).getByRole('button', { name: 'Continue to payment' }).click()
+  await expect(page.getByRole('progressbar')).toBeVisible()
+
+  price.release()
+  await expect(checkoutPage(device).getByRole('button', { name: 'Place order · $10.00' })).toBeVisible()
+  await payWith(device, 'Cash')
+  await expectOrderPlaced(page, device)
+  expect([...sandbox.state.orders.values()]).toMatchObject([{ basket: { total: 10 } }])
+})
+
 test('back from the bank still leaves a checkout that was priced again beneath', async ({
   page,
   device,

@@ -29,7 +29,7 @@ export function PaymentContainer() {
   const { webviewRef } = useAdyenHandler()
   const [progress, advance] = useCheckoutProgress()
 
-  const { source, handleShouldStartLoad, onLinkPressed, retry, startOver } = useCheckoutPage(
+  const { source, awaitsPrice, handleShouldStartLoad, onLinkPressed, retry, startOver } = useCheckoutPage(
     progress,
     advance,
   )
@@ -56,7 +56,8 @@ export function PaymentContainer() {
   const hasFailed = page === 'failed'
   // Until the next page speaks, the view is blank or shows the one before it, which may be the form that has just been
   // paid with. Only the processing page stays until then, as it tells the customer to wait.
-  const isOutdated = page === 'awaited' && url !== undefined && (step !== 'processing' || url === askedUrl)
+  const awaitsPage = page === 'awaited' && url !== undefined && (step !== 'processing' || url === askedUrl)
+  const isOutdated = awaitsPage || awaitsPrice
 
   return (
     <Screen

@@ -11,7 +11,8 @@ import { useCountryConfig } from '#/services/market/ConfigContext'
 import { useSnackbar } from '#/services/snackbar/SnackbarContext'
 import { deepLinkActions } from '#/state/actions/deepLinkActions'
 import { useAppSelector, useAppStore } from '#/state/hooks'
-import { getBasket } from '#/state/selectors/basketSelectors'
+import { rootActions } from '#/state/rootActions'
+import { getBasket, selectIsBasketPriced } from '#/state/selectors/basketSelectors'
 import { getPaymentReturn } from '#/state/selectors/deepLinkSelectors'
 import { useAdyenHandler } from './AdyenContext'
 import {
@@ -25,7 +26,7 @@ import {
   retryAddress,
   type AppData,
 } from './checkoutAddresses'
-import type { CheckoutProgress, ProgressEvent } from './checkoutProgress'
+import { isSiteBusy, type CheckoutProgress, type ProgressEvent } from './checkoutProgress'
 
 /** Decides what the checkout's web view loads, on the way out to a payment service and on the way back. */
 export function useCheckoutPage(progress: CheckoutProgress, advance: (event: ProgressEvent) => void) {
@@ -51,6 +52,20 @@ export function useCheckoutPage(progress: CheckoutProgress, advance: (event: Pro
     setSource((last) => ({ uri, attempt: last.attempt + Number(isAnew || uri === last.uri) }))
   }
 
+  // A step that comes while the backend holds an older basket would show that one's total. So a press waits for the
+  // price, but not once a session has run out here: then the page goes on with what it has shown.
+  const isPriced = useAppSelector(selectIsBasketPriced)
+  const hasOldCookies = useAppSelector((state) => state.customerReducer.hasOldCookies)
+  const [nextStep, setNextStep] = useState<string>()
+  if (nextStep !== undefined && isPriced) {
+    setNextStep(undefined)
+    load(retryAddress(nextStep, data))
+  }
+
+  function mustWaitForPrice(url: string): boolean {
+    return !isPriced && !hasOldCookies && !isSiteBusy(progress) && destinationOf(url, data) === 'site'
+  }
+
   /** Asks for a page that the customer waits for. */
   function loadAgain(url: string) {
     advance({ type: 'load-again', url })
@@ -74,7 +89,11 @@ export function useCheckoutPage(progress: CheckoutProgress, advance: (event: Pro
     if (verdict.kind === 'open-intent') void openIntent(withoutBridgeFragment(url))
     if (verdict.kind === 'open-payconiq') void openPayconiq(url)
     if (verdict.kind === 'load-instead') load(verdict.address)
-    return verdict.kind === 'validate' && isUBOWebUrlValid(url)
+    if (verdict.kind !== 'validate' || !isUBOWebUrlValid(url)) return false
+    if (!mustWaitForPrice(url)) return true
+    setNextStep(url)
+    store.dispatch(rootActions.awaitPrice())
+    return false
   }
 
   function onLinkPressed(page: NavigationState) {
@@ -108,5 +127,12 @@ export function useCheckoutPage(progress: CheckoutProgress, advance: (event: Pro
   const retry = () => loadAgain(retryAddress(progress.askedUrl ?? source.uri, data))
   const startOver = () => load(checkoutAddress(data), true)
 
-  return { source, handleShouldStartLoad, onLinkPressed, retry, startOver }
+  return {
+    source,
+    awaitsPrice: nextStep !== undefined,
+    handleShouldStartLoad,
+    onLinkPressed,
+    retry,
+    startOver,
+  }
 }
