@@ -173,6 +173,41 @@ test.each([
   expectTitle(title)
 })
 
+async function losePrice({ sandbox, store, basket }: Awaited<ReturnType<typeof openCheckout>>) {
+  const price = sandbox.hold('validateBasket')
+  act(() => void store.dispatch(rootActions.validateBasket.request()))
+  expect(basket().total).toBeNull()
+  return price
+}
+
+test.each([
+  ['the outcome of a payment that the bank posts', 'payment', '/form/resolve'],
+  ['the payment step that the customer leaves the bank for', 'payment', '/nativeAppCheckout/payment'],
+  ['the tracker of an order that is placed already', 'details', '/nativeAppTracker'],
+])('%s waits for no price', async (_, step, path) => {
+  const app = await openCheckout()
+  const { hash } = new URL(page.source().uri ?? '')
+  await page.post(step)
+  if (step === 'payment') await page.navigate({ url: OUTSIDE })
+  await losePrice(app)
+
+  expect(await page.requestLoad(`${SITE}${path}?basketId=${app.basketId}${hash}`)).toBe(true)
+})
+
+test('a payment step that waits for a price gives way to a payment app’s return', async () => {
+  const app = await openCheckout()
+  const { hash } = new URL(page.source().uri ?? '')
+  await page.post('details')
+  const price = await losePrice(app)
+  const paymentStep = `${SITE}/nativeAppCheckout/payment?basketId=${app.basketId}${hash}`
+  expect(await page.requestLoad(paymentStep)).toBe(false)
+
+  act(() => phone.openLink(RETURN_LINK))
+  price.release()
+  await waitFor(() => expect(app.basket().total).toBe(5))
+  expect(page.source().uri).toContain('/nativeAppCheckout/processing?result=ok')
+})
+
 test('a placed order is recorded once, and the page stays to show its tracker', async () => {
   const { store, basket, basketId } = await openCheckout({ EnableViewMyOrderOnHomeScreen: true })
   const source = page.source()

@@ -86,6 +86,9 @@ export function judgeLoad(address: string, data: AppData): LoadVerdict {
   return wanted === address ? { kind: 'validate' } : { kind: 'load-instead', address: wanted }
 }
 
+export const isPaymentStep = (address: string, { site }: AppData) =>
+  isOnSite(address, site) && new URL(address).pathname === PAYMENT_PATH
+
 const hasBasket = (url: URL, { basketId }: AppData) => url.searchParams.get('basketId') === basketId
 
 /** The address to load in place of a checkout page that is loading without the current basket or fragment. */

@@ -20,13 +20,14 @@ import {
   correctedAddress,
   destinationOf,
   isPayconiq,
+  isPaymentStep,
   isRestoredPaymentPage,
   judgeLoad,
   paymentReturnAddress,
   retryAddress,
   type AppData,
 } from './checkoutAddresses'
-import { isSiteBusy, type CheckoutProgress, type ProgressEvent } from './checkoutProgress'
+import type { CheckoutProgress, ProgressEvent } from './checkoutProgress'
 
 /** Decides what the checkout's web view loads, on the way out to a payment service and on the way back. */
 export function useCheckoutPage(progress: CheckoutProgress, advance: (event: ProgressEvent) => void) {
@@ -43,27 +44,27 @@ export function useCheckoutPage(progress: CheckoutProgress, advance: (event: Pro
 
   // Placing the order empties the basket; a derived address would reload the page and lose the tracker.
   const [source, setSource] = useState(() => ({ uri: checkoutAddress(data), attempt: 0 }))
+  /** Waits for the basket's price, unless another page is loaded meanwhile. */
+  const [nextStep, setNextStep] = useState<string>()
 
   /**
    * A second try at paying comes back to the address that is already the source, and must load all the same. So must
    * the page that has failed, which the view may still show, and one of which only the fragment is new.
    */
   function load(uri: string, isAnew = progress.page === 'failed') {
+    setNextStep(undefined)
     setSource((last) => ({ uri, attempt: last.attempt + Number(isAnew || uri === last.uri) }))
   }
 
-  // A step that comes while the backend holds an older basket would show that one's total. So a press waits for the
-  // price, but not once a session has run out here: then the page goes on with what it has shown.
+  // A payment step that comes while the backend holds an older basket would show that one's total. So the details wait
+  // for the price, but not once a session has run out here: then the page goes on with what it has shown. Whatever comes
+  // after the payment step may be the outcome of a payment, and waits for nothing.
   const isPriced = useAppSelector(selectIsBasketPriced)
   const hasOldCookies = useAppSelector((state) => state.customerReducer.hasOldCookies)
-  const [nextStep, setNextStep] = useState<string>()
-  if (nextStep !== undefined && isPriced) {
-    setNextStep(undefined)
-    load(retryAddress(nextStep, data))
-  }
+  if (nextStep !== undefined && isPriced) load(retryAddress(nextStep, data))
 
   function mustWaitForPrice(url: string): boolean {
-    return !isPriced && !hasOldCookies && !isSiteBusy(progress) && destinationOf(url, data) === 'site'
+    return !isPriced && !hasOldCookies && progress.step === 'details' && isPaymentStep(url, data)
   }
 
   /** Asks for a page that the customer waits for. */
