@@ -34,7 +34,13 @@ async function savedOrder(page: Page) {
   return mapValues(slices, (slice): unknown => JSON.parse(slice))
 }
 
-type Journey = { market: string; storeNo: number; address: object; enter: (page: Page) => Promise<void> }
+type Journey = {
+  market: string
+  typing?: string
+  storeNo: number
+  address: object
+  enter: (page: Page) => Promise<void>
+}
 
 const JOURNEYS: Journey[] = [
   {
@@ -50,6 +56,22 @@ const JOURNEYS: Journey[] = [
     enter: typed(
       { 'Unit Number': '3', 'Street Number': '12', Street: 'Lantern', Suburb: 'Harbourside' },
       '3/12 Lantern Parade',
+    ),
+  },
+  {
+    market: 'AU',
+    typing: ', typed with the blanks that a keyboard leaves',
+    storeNo: 1001,
+    address: { unitNo: '3', streetNo: '12', streetName: 'Wattle Street' },
+    enter: typed(
+      {
+        'Unit Number': '3 ',
+        'Street Number': '12 ',
+        Street: 'Wattle ',
+        Suburb: 'Harbourside ',
+        'Post Code': '2000 ',
+      },
+      '3/12 Wattle Street',
     ),
   },
   {
@@ -121,6 +143,19 @@ const JOURNEYS: Journey[] = [
     },
   },
   {
+    market: 'JP',
+    typing: ', typed in wide characters',
+    storeNo: 7001,
+    address: { streetNo: '4-12', streetName: '灯町2丁目', postCode: '100-0001' },
+    async enter(page) {
+      await fillFields(page, { Postcode: '〒１００－０００１' })
+      await press(page, 'Search')
+      await press(page, '灯町2丁目')
+      await fillFields(page, { 'House Number': '４番１２号' })
+      await press(page, 'Continue')
+    },
+  },
+  {
     market: 'SG',
     storeNo: 9001,
     address: { floorNo: '05', unitNo: '12', streetNo: '8', streetName: 'Lantern Walk', postCode: '238801' },
@@ -151,8 +186,8 @@ const JOURNEYS: Journey[] = [
   },
 ]
 
-for (const { market, storeNo, address, enter } of JOURNEYS) {
-  test(`a delivery order starts in ${market}`, async ({ page }) => {
+for (const { market, typing = '', storeNo, address, enter } of JOURNEYS) {
+  test(`a delivery order starts in ${market}${typing}`, async ({ page }) => {
     await launchIn(page, market)
     await openAddressForm(page)
     await enter(page)

@@ -5,7 +5,10 @@ import { AddressSearchResultsScene } from './AddressSearchResultsScene'
 import { DeliveryAddressScene } from './DeliveryAddressScene'
 
 async function openForm(market: string) {
-  const app = await renderInApp(<DeliveryAddressScene />, { market, otherRoutes: ['addressSearchResults'] })
+  const app = await renderInApp(<DeliveryAddressScene />, {
+    market,
+    otherRoutes: ['addressSearchResults', 'chomeSelect'],
+  })
   await screen.findAllByTestId(/\.input\.|\.field$/)
   return app
 }
@@ -15,6 +18,68 @@ function type(code: string, text: string) {
   fireEvent(field, 'focus')
   fireEvent.changeText(field, text)
 }
+
+const findAddress = () => fireEvent.press(screen.getByTestId('touchdelivery-address.startOrder'))
+const searched = () => navigationRef.getCurrentRoute()?.params
+
+test.each([
+  [
+    'AU',
+    { unitNo: '3 ', streetNo: '12 ', streetName: 'Wattle ', suburb: ' Harbourside ', postCode: '2000 ' },
+    { unitNo: '3', streetNo: '12', streetName: 'Wattle', suburb: 'Harbourside', postCode: '2000' },
+  ],
+  [
+    'DE',
+    { postCode: '10115 ', streetName: 'Laternenweg ', streetNo: '7 a ' },
+    { postCode: '10115', streetName: 'Laternenweg', streetNo: '7 a' },
+  ],
+  ['NL', { postCode: '1012 AB', streetNo: '14 ' }, { postCode: '1012AB', streetNo: '14' }],
+  [
+    'MY',
+    { streetNo: '3 ', street: 'Jalan Pelita ', suburb: 'Kuala Lumpur ', postCode: '50 450 ' },
+    { streetNo: '3', streetName: 'jln Pelita', suburb: 'Kuala Lumpur', postCode: '50450' },
+  ],
+])('in %s, what a phone fills in at once is searched without its blanks', async (market, texts, address) => {
+  await openForm(market)
+  act(() => Object.entries(texts).forEach(([code, text]) => type(code, text)))
+
+  for (const text of Object.values(texts)) {
+    expect(screen.getByDisplayValue(text)).toHaveProp('aria-invalid', false)
+  }
+  findAddress()
+  await waitFor(() => expect(searched()).toMatchObject({ address }))
+})
+
+test.each(['〒100-0001', '１００－０００１ ', '100ー0001'])('a Japanese postcode can be %s', async (text) => {
+  await openForm('JP')
+  type('postCode', text)
+  fireEvent(screen.getByDisplayValue(text), 'submitEditing')
+  await waitFor(() => expect(searched()).toMatchObject({ address: { postCode: '100-0001' } }))
+})
+
+test('a Belgian street that is typed to its end is taken if there is no other, and is red until then', async () => {
+  const { sandbox } = await openForm('BE')
+  type('streetNo', '4')
+  const field = () => screen.getByTestId('delivery-address.input.streetName')
+
+  const { streets } = sandbox.state.data
+  const street = streets.find(({ street }) => street === 'Lantaarnstraat')
+  streets.push({ ...street!, suburb: 'Ixelles', postCode: '1050' })
+  type('streetName', 'Lantaarnstraat')
+  fireEvent.press(await screen.findByText('Lantaarnstraat (Ixelles 1050)'))
+  expect(field()).toHaveProp('aria-invalid', false)
+  type('streetName', 'Lantaarnstraat')
+  await screen.findByText('Lantaarnstraat (Ixelles 1050)')
+  expect(field()).toHaveProp('aria-invalid', true)
+
+  type('streetName', 'rue des tilleuls ')
+  await waitFor(() => expect(field()).toHaveProp('aria-invalid', false))
+  expect(field()).toHaveDisplayValue('rue des tilleuls ')
+  findAddress()
+  await waitFor(() =>
+    expect(searched()).toMatchObject({ address: { streetName: 'Rue des Tilleuls', postCode: '1000' } }),
+  )
+})
 
 test('a late suggestion never replaces a newer one, and a street that was only typed is not searched', async () => {
   const { sandbox } = await openForm('BE')
@@ -59,10 +124,10 @@ test('a Singapore postcode can be malformed, unknown or fail, and a failed one c
   await screen.findByText('No delivery address found')
 
   sandbox.fail('deliverySearch', { error: 'Down' })
-  type('postCode', '238801')
+  type('postCode', '238801 ')
   await screen.findByText(/couldn't look up/)
   sandbox.restore()
-  fireEvent(screen.getByDisplayValue('238801'), 'submitEditing')
+  fireEvent(screen.getByDisplayValue('238801 '), 'submitEditing')
   await screen.findByText('8 Lantern Walk, Singapore 238801')
 })
 
@@ -77,13 +142,9 @@ test('a change of address type starts the Malaysian form over', async () => {
   type('streetNo', '3')
   type('street', 'Ampang')
   type('suburb', 'Kuala Lumpur')
-  fireEvent.press(screen.getByTestId('touchdelivery-address.startOrder'))
+  findAddress()
 
-  await waitFor(() =>
-    expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
-      address: { unitNo: '', streetName: 'jln Ampang' },
-    }),
-  )
+  await waitFor(() => expect(searched()).toMatchObject({ address: { unitNo: '', streetName: 'jln Ampang' } }))
 })
 
 test('a failed search is not passed off as an address that does not exist', async () => {

@@ -12,6 +12,7 @@ import { useAppDispatch } from '#/state/hooks'
 import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
 import { clampFontScale } from '#/theme/useThemeParams'
 import { TESTID_PREFIX, type LayoutProps, type ManualDeliveryAddress } from './form/addressForm'
+import { tidyAddress } from './form/tidyAddress'
 import { DeliveryAddressBELayout } from './layouts/DeliveryAddressBELayout'
 import { DeliveryAddressFRLayout } from './layouts/DeliveryAddressFRLayout'
 import { DeliveryAddressJPLayout } from './layouts/DeliveryAddressJPLayout'
@@ -51,22 +52,27 @@ function AddressSceneContainer() {
   const dispatch = useAppDispatch()
   const { COUNTRY } = useCountryConfig()
   const { reportFallBackAddressSearchAddressSearched } = useReportAutoCompleteDelivery()
-  const [form, setForm] = useState({ address: BLANK_ADDRESS, isValid: false })
+  const [form, setForm] = useState({ typed: BLANK_ADDRESS, isValid: false })
+  const address = tidyAddress(form.typed)
 
   useArrival(() => dispatch(selectDelivery()))
 
   function onActionClick() {
     if (!form.isValid) return
     Keyboard.dismiss()
-    reportFallBackAddressSearchAddressSearched(form.address)
-    navigation.navigate('addressSearchResults', { address: form.address })
+    reportFallBackAddressSearchAddressSearched(address)
+    navigation.navigate('addressSearchResults', { address })
   }
 
   const layout: LayoutProps = {
-    address: form.address,
+    typed: form.typed,
+    address,
     onChangeAddress: (change, isValid) =>
-      setForm((held) => ({ address: { ...held.address, ...change }, isValid })),
-    onReset: (address, isValid) => setForm({ address, isValid }),
+      setForm((held) => {
+        const typed = { ...held.typed, ...change }
+        return { typed, isValid: isValid(tidyAddress(typed)) }
+      }),
+    onReset: (typed, isValid) => setForm({ typed, isValid }),
     onSubmitEditing: onActionClick,
   }
 

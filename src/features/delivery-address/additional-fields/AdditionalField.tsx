@@ -3,6 +3,7 @@ import type { StyleProp, TextStyle } from 'react-native'
 import { ValidatingTextInput } from '#/components/inputs/ValidatingTextInput'
 import type { DeliveryAddressComponent } from '#/packages/address-feature/core/storedCustomerAddress'
 import { validate, type Validator } from '#/packages/address-feature/fields/validators'
+import { tidyField } from '../form/tidyAddress'
 import type { AdditionalFieldsRecord } from './additionalFieldsRecord'
 
 export type AdditionalFieldProps = {
@@ -37,9 +38,10 @@ export function AdditionalField(props: AdditionalFieldProps) {
   const prefill = address?.find(({ type }) => type === fieldName)?.value
   const [text, setText] = useState(prefill ?? initialValue)
 
-  const passes = (value?: string) => validate(value, validationRules) === undefined
+  const tidy = (value?: string) => value && tidyField(fieldName, value)
+  const passes = (value?: string) => validate(tidy(value), validationRules) === undefined
 
-  const report = useEffectEvent(() => onChange({ [fieldName]: { value: text, isValid: passes(text) } }))
+  const report = useEffectEvent(() => onChange({ [fieldName]: { value: tidy(text), isValid: passes(text) } }))
   useEffect(() => report(), [text, reportKey])
 
   if (prefill && props.hideWhenHasValue) return null

@@ -46,7 +46,7 @@ test('a found unit number reaches the order, and the order time takes the place 
 
   type('Unit Number', '1234567890')
   expect(button).toBeDisabled()
-  type('Unit Number', '12')
+  type('Unit Number', '12 ')
 
   expect(await confirm()).toMatchObject({ unitNo: '12', streetName: 'Wattle Street' })
   expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual(['timedOrder'])

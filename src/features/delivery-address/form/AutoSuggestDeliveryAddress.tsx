@@ -1,7 +1,8 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { Touchable } from '#/components/buttons/Touchable'
+import { convertToIgnoreAccents } from '#/packages/address-feature/core/addressText'
 import { colours } from '#/theme/colours'
 import { spacing } from '#/theme/standardTheme'
 import { fontSizes, textStyle } from '#/theme/typography'
@@ -24,13 +25,16 @@ type Props = {
   autoSuggestData: AutoSuggestData
   suggestionFormatter: (suggestion: Suggestion) => string
   onChangeText: (code: AddressFieldCode) => (text: string) => void
-  onSelectItem: (code: AddressFieldCode, suggestion: Suggestion) => void
+  /** `text` is what the field goes on to show. */
+  onSelectItem: (code: AddressFieldCode, suggestion: Suggestion, text: string) => void
   isFocused: boolean
   onFocus: () => void
   validationFunction?: FieldCheck
   disabled?: boolean
   onSubmitEditing: () => void
 }
+
+const fold = (name?: string) => convertToIgnoreAccents(name?.trim().toLowerCase())
 
 function textInForm(type: SuggestionType, { name, postCode, suburb }: AutoSuggestData) {
   if (type === 'street') return name
@@ -41,20 +45,25 @@ export function AutoSuggestDeliveryAddress(props: Props) {
   const { type, config, value, autoSuggestData, suggestionFormatter, onChangeText, onSelectItem, isFocused } =
     props
   const { t } = useTranslation('delivery-address')
-  const suggestions = useSuggestions(type, value, autoSuggestData)
-  const [chosen, setChosen] = useState<Suggestion>()
+  const suggestions = useSuggestions(type, value.trim(), autoSuggestData)
+  const isChosen = Boolean(textInForm(type, autoSuggestData))
 
   const changeText = (code: AddressFieldCode) => (text: string) => {
-    if (text && text === textInForm(type, autoSuggestData)) return
-    onChangeText(code)(text)
-    if (chosen && text !== suggestionFormatter(chosen)) setChosen(undefined)
+    if (!isChosen || text !== value) onChangeText(code)(text)
   }
 
   function choose(suggestion: Suggestion) {
     Keyboard.dismiss()
-    setChosen(suggestion)
-    onSelectItem(config.code, suggestion)
+    onSelectItem(config.code, suggestion, suggestionFormatter(suggestion))
   }
+
+  // A street that has been typed to its end needs no pick, unless there are others to pick from.
+  const [only, ...others] = suggestions
+  const isTypedWhole = type === 'street' && others.length === 0 && fold(only?.name) === fold(value)
+  const takeTyped = useEffectEvent(() => only && onSelectItem(config.code, only, value))
+  useEffect(() => {
+    if (isTypedWhole && !isChosen) takeTyped()
+  }, [isTypedWhole, isChosen])
 
   return (
     <View testID={ROW_TEST_ID} style={styles.row}>
@@ -72,7 +81,7 @@ export function AutoSuggestDeliveryAddress(props: Props) {
             onSubmitEditing={props.onSubmitEditing}
           />
         </View>
-        {isFocused && !chosen && suggestions.length > 0 && (
+        {isFocused && !isChosen && suggestions.length > 0 && (
           <ScrollView
             testID={`${TESTID_PREFIX}.flatList.${config.code}`}
             nestedScrollEnabled

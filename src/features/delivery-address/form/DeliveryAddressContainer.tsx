@@ -12,7 +12,7 @@ import {
 import { DeliveryAddressInput } from './DeliveryAddressInput'
 import { styles } from './styles'
 
-type Props = Pick<LayoutProps, 'address' | 'onChangeAddress'> & {
+type Props = Pick<LayoutProps, 'typed' | 'onChangeAddress'> & {
   /** Top to bottom; the inputs of a nested list share a row. */
   inputsConfig: (AddressInputConfig | AddressInputConfig[])[]
   isValidAddress: (address: ManualDeliveryAddress) => boolean
@@ -24,12 +24,12 @@ type Props = Pick<LayoutProps, 'address' | 'onChangeAddress'> & {
 
 /** Turns a market's table into plain inputs, and judges the whole address at every keystroke. */
 export function DeliveryAddressContainer(props: Props) {
-  const { address, inputsConfig, onChangeAddress, isValidAddress, onSubmitEditing, onFocus } = props
+  const { typed, inputsConfig, onChangeAddress, isValidAddress, onSubmitEditing, onFocus } = props
   const { testID = TESTID_PREFIX, rowTestID = ROW_TEST_ID } = props
   const { t } = useTranslation('delivery-address')
 
   const changeField = (code: AddressFieldCode) => (text: string) =>
-    onChangeAddress({ [code]: text }, isValidAddress({ ...address, [code]: text }))
+    onChangeAddress({ [code]: text }, isValidAddress)
 
   return inputsConfig
     .map((entry) => castArray(entry))
@@ -41,7 +41,7 @@ export function DeliveryAddressContainer(props: Props) {
             {...input}
             testID={testID}
             placeholder={t(input.placeholder)}
-            value={address[input.code]}
+            value={typed[input.code]}
             validationFunction={input.validate}
             onChangeText={changeField}
             onSubmitEditing={onSubmitEditing}

@@ -2,6 +2,7 @@ import { View, type StyleProp, type TextStyle } from 'react-native'
 import { ValidatingTextInput } from '#/components/inputs/ValidatingTextInput'
 import type { AddressFieldCode, AddressInputConfig, FieldCheck } from './addressForm'
 import { styles as formStyles } from './styles'
+import { tidyField } from './tidyAddress'
 
 type Props = Pick<
   AddressInputConfig,
@@ -20,7 +21,7 @@ type Props = Pick<
 }
 
 export function DeliveryAddressInput(props: Props) {
-  const { code, required, disabled, value, testID } = props
+  const { code, required, disabled, value, testID, validationFunction } = props
   if (disabled && !value && !required) return null
 
   return (
@@ -31,7 +32,7 @@ export function DeliveryAddressInput(props: Props) {
         value={value ?? ''}
         required={required}
         editable={!disabled}
-        validate={props.validationFunction}
+        validate={validationFunction && ((text) => validationFunction(tidyField(code, text)))}
         keyboardType={props.keyboardType}
         textContentType={props.textContentType}
         autoCorrect={false}

@@ -46,10 +46,17 @@ export type AddressInputConfig = {
   autoSuggest?: boolean
 }
 
-/** What the form's screen hands to a market's layout. `isValid` always judges the whole address. */
+/** What the form's screen hands to a market's layout. */
 export type LayoutProps = {
+  /** What the fields show. */
+  typed: ManualDeliveryAddress
+  /** The same, tidied. This is judged and sent. */
   address: ManualDeliveryAddress
-  onChangeAddress: (change: ManualDeliveryAddress, isValid: boolean) => void
+  /** A phone may fill in several fields before the form is drawn again, so `isValid` is given the changed address. */
+  onChangeAddress: (
+    change: ManualDeliveryAddress,
+    isValid: (address: ManualDeliveryAddress) => boolean,
+  ) => void
   onReset: (address: ManualDeliveryAddress, isValid: boolean) => void
   onSubmitEditing: () => void
 }

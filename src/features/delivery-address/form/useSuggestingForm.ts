@@ -8,22 +8,21 @@ type Texts = Partial<Record<AddressFieldCode, string>>
  * the address takes nothing but a chosen suggestion.
  */
 export function useSuggestingForm(
-  { address, onChangeAddress, onSubmitEditing }: LayoutProps,
+  { typed, address, onChangeAddress, onSubmitEditing }: LayoutProps,
   isValidAddress: (address: ManualDeliveryAddress) => boolean,
 ) {
   const [focusedCode, setFocusedCode] = useState<AddressFieldCode>()
   const [shownTexts, setShownTexts] = useState<Texts>({})
 
   function change(texts: Texts, fields: ManualDeliveryAddress) {
-    const changed = { ...address, ...fields }
     setShownTexts((held) => ({ ...held, ...texts }))
-    onChangeAddress(changed, isValidAddress(changed))
+    onChangeAddress(fields, isValidAddress)
   }
 
   const suggestingField = (config: AddressInputConfig) => ({
     config,
     value: shownTexts[config.code] ?? '',
-    validationFunction: config.validate,
+    validationFunction: () => Boolean(address[config.code]),
     autoSuggestData: {
       name: address.streetName ?? undefined,
       postCode: address.postCode ?? undefined,
@@ -34,7 +33,7 @@ export function useSuggestingForm(
     onSubmitEditing,
   })
 
-  const plainFields = { address, onChangeAddress, onSubmitEditing, isValidAddress, onFocus: setFocusedCode }
+  const plainFields = { typed, onChangeAddress, onSubmitEditing, isValidAddress, onFocus: setFocusedCode }
 
   return { change, suggestingField, plainFields }
 }

@@ -22,11 +22,8 @@ export function DeliveryAddressBELayout(props: LayoutProps) {
         onChangeText={() => (text) =>
           change({ streetName: text }, { streetName: null, postCode: null, suburb: null })
         }
-        onSelectItem={(_code, street) =>
-          change(
-            { streetName: formatStreetNameBE(street) },
-            { streetName: street.name, postCode: street.postCode, suburb: street.suburb },
-          )
+        onSelectItem={(_code, { name, postCode, suburb }, text) =>
+          change({ streetName: text }, { streetName: name, postCode, suburb })
         }
       />
       <DeliveryAddressContainer {...plainFields} inputsConfig={[input('streetNo'), input('unitNo')]} />

@@ -20,12 +20,11 @@ export function DeliveryAddressFRLayout(props: LayoutProps) {
         {...suggestingField(input('postCode'))}
         type="suburb"
         suggestionFormatter={formatSuburbFR}
-        validationFunction={() => hasCity}
         onChangeText={() => (text) =>
           change({ postCode: text, streetName: '' }, { postCode: null, suburb: null, streetName: null })
         }
-        onSelectItem={(_code, city) =>
-          change({ postCode: formatSuburbFR(city) }, { postCode: city.postCode, suburb: city.name })
+        onSelectItem={(_code, { postCode, name }, text) =>
+          change({ postCode: text }, { postCode, suburb: name })
         }
       />
       <DeliveryAddressContainer {...plainFields} inputsConfig={[input('streetNo')]} />
@@ -35,7 +34,7 @@ export function DeliveryAddressFRLayout(props: LayoutProps) {
         disabled={!hasCity}
         suggestionFormatter={formatStreetNameFR}
         onChangeText={() => (text) => change({ streetName: text }, { streetName: null })}
-        onSelectItem={(_code, { name }) => change({ streetName: name }, { streetName: name })}
+        onSelectItem={(_code, { name }, text) => change({ streetName: text }, { streetName: name })}
       />
     </View>
   )

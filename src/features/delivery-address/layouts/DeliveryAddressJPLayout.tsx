@@ -14,7 +14,7 @@ import { styles } from '../form/styles'
 
 const TEST_ID = 'delivery-address-jp'
 
-export function DeliveryAddressJPLayout({ address, onChangeAddress }: LayoutProps) {
+export function DeliveryAddressJPLayout({ typed, address, onChangeAddress }: LayoutProps) {
   const { t } = useTranslation('delivery-address')
   const navigation = useNavigation()
   const { reportFallBackAddressSearchAddressSearched } = useReportAutoCompleteDelivery()
@@ -22,9 +22,9 @@ export function DeliveryAddressJPLayout({ address, onChangeAddress }: LayoutProp
   const isValid = isValidJPPostcode(address.postCode)
 
   function changePostcode(postCode: string) {
-    if (!postCode && !address.postCode) return
+    if (!postCode && !typed.postCode) return
     setHasTyped(true)
-    onChangeAddress({ postCode }, isValidJPPostcode(postCode))
+    onChangeAddress({ postCode }, (changed) => isValidJPPostcode(changed.postCode))
   }
 
   function search() {
@@ -42,7 +42,7 @@ export function DeliveryAddressJPLayout({ address, onChangeAddress }: LayoutProp
           code="postCode"
           required
           placeholder={t('PostalCodeFieldPlaceholder')}
-          value={address.postCode}
+          value={typed.postCode}
           validationFunction={isValidJPPostcode}
           onChangeText={() => changePostcode}
           onSubmitEditing={search}

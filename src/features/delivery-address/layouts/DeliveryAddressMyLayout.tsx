@@ -28,7 +28,7 @@ export function DeliveryAddressMyLayout({ onChangeAddress }: LayoutProps) {
 
   const handUp = useEffectEvent(onChangeAddress)
   useEffect(() => {
-    if (record) handUp(toMalaysianAddress(record, streetType), isValidRecord(record))
+    if (record) handUp(toMalaysianAddress(record, streetType), () => isValidRecord(record))
   }, [record, streetType])
 
   const merge = (report: AdditionalFieldsRecord) => setRecord((held) => ({ ...held, ...report }))

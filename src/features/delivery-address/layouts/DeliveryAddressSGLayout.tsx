@@ -19,13 +19,13 @@ import { useSingaporeForm } from './useSingaporeForm'
 const TEST_ID = 'delivery-address-sg'
 
 export function DeliveryAddressSGLayout(props: LayoutProps) {
-  const { address, onChangeAddress } = props
+  const { typed, address, onChangeAddress } = props
   const { t } = useTranslation('delivery-address')
   const navigation = useNavigation()
   const form = useSingaporeForm(props)
   const { chosenResult, addressType, isTypeChosen, canContinue } = form
 
-  const fields = { address, onChangeAddress, isValidAddress: form.isValidAddress, testID: TEST_ID }
+  const fields = { typed, onChangeAddress, isValidAddress: form.isValidAddress, testID: TEST_ID }
   const types = [
     { label: t('addressType'), value: 'placeholder' },
     ...BUILDING_TYPES.map((value) => ({ label: t(value), value })),
@@ -39,7 +39,7 @@ export function DeliveryAddressSGLayout(props: LayoutProps) {
           code="postCode"
           required
           placeholder={t('Postcode')}
-          value={address.postCode}
+          value={typed.postCode}
           validationFunction={isValidSGPostcode}
           onChangeText={() => form.changePostcode}
           onSubmitEditing={form.searchAgain}

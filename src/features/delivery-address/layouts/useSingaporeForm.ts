@@ -4,10 +4,11 @@ import type { DeliverySearchResult } from '#/ordering/addresses/addressRecords'
 import type { LayoutProps, ManualDeliveryAddress } from '../form/addressForm'
 import { isBuildingType } from '../form/buildingType'
 import { isValidSGAddress, isValidSGPostcode, type SgAddressType } from '../form/inputsConfigs'
+import { tidyField } from '../form/tidyAddress'
 import { useCustomerAddressSearch } from '../useCustomerAddressSearch'
 
 /** A postcode finds the building; the customer picks it and says what kind of home it is. */
-export function useSingaporeForm({ address, onChangeAddress, onReset }: LayoutProps) {
+export function useSingaporeForm({ typed, address, onChangeAddress, onReset }: LayoutProps) {
   const { getAddress, data, loading, errors } = useCustomerAddressSearch()
   const [hasTyped, setHasTyped] = useState(false)
   const [chosenResult, setChosenResult] = useState<DeliverySearchResult>()
@@ -25,12 +26,13 @@ export function useSingaporeForm({ address, onChangeAddress, onReset }: LayoutPr
   }
 
   function changePostcode(postCode: string) {
-    if (!postCode && !address.postCode) return
+    if (!postCode && !typed.postCode) return
     setHasTyped(true)
     setChosenResult(undefined)
     setAddressType('placeholder')
     onReset({ postCode }, false)
-    if (isValidSGPostcode(postCode)) getAddress({ postCode })
+    const tidied = tidyField('postCode', postCode)
+    if (isValidSGPostcode(tidied)) getAddress({ postCode: tidied })
   }
 
   function searchAgain() {
@@ -40,13 +42,13 @@ export function useSingaporeForm({ address, onChangeAddress, onReset }: LayoutPr
   function chooseResult(result: DeliverySearchResult) {
     const { streetNo, street, suburb } = result.rawAddress ?? {}
     const found = { streetNo, streetName: street, suburb }
-    onChangeAddress(found, isValidAddress(found))
+    onChangeAddress(found, isValidAddress)
     setChosenResult(result)
   }
 
   function chooseType(value: string) {
     const type = isBuildingType(value) ? value : addressType
-    const street = pick(address, 'streetNo', 'streetName', 'suburb', 'postCode')
+    const street = pick(typed, 'streetNo', 'streetName', 'suburb', 'postCode')
     setAddressType(type)
     onReset(street, isValidSGAddress(street, type))
   }

@@ -6,7 +6,7 @@ import { ValidatingTextInput } from '#/components/inputs/ValidatingTextInput'
 import { AddressCard } from '../form/AddressCard'
 import { styles } from '../form/styles'
 import type { ChomeLine, ResultLine } from '../routeParams'
-import { completeChome, isValidHouseNumber } from './chomeDetails'
+import { completeChome, isValidHouseNumber, tidyHouseNumber } from './chomeDetails'
 import { DeliveryAddressLabel } from './DeliveryAddressLabel'
 
 type Props = { chome?: ChomeLine; testID: string; onContinue: (line: ResultLine) => void }
@@ -14,14 +14,15 @@ type Props = { chome?: ChomeLine; testID: string; onContinue: (line: ResultLine)
 /** Completes a chome with the house number and the building. */
 export function AddressDetails({ chome, testID, onContinue }: Props) {
   const { t } = useTranslation(['delivery-address', 'validation'])
-  const [streetNo, setStreetNo] = useState<string>()
+  const [typedNo, setTypedNo] = useState<string>()
   const [buildingName, setBuildingName] = useState('')
 
-  const isValid = streetNo !== undefined && isValidHouseNumber(streetNo)
-  const isMissing = streetNo?.trim() === ''
+  const streetNo = tidyHouseNumber(typedNo ?? '')
+  const isValid = isValidHouseNumber(streetNo)
+  const isMissing = typedNo?.trim() === ''
 
   function submit() {
-    if (chome && isValid) onContinue(completeChome(chome, streetNo, buildingName))
+    if (chome && isValid) onContinue(completeChome(chome, streetNo, buildingName.trim()))
   }
 
   return (
@@ -36,12 +37,12 @@ export function AddressDetails({ chome, testID, onContinue }: Props) {
           testID={`${testID}.rest-of-address`}
           required
           placeholder={t('AddressFieldPlaceholder')}
-          value={streetNo ?? ''}
+          value={typedNo ?? ''}
           validate={() => !isMissing}
-          onChangeText={setStreetNo}
+          onChangeText={setTypedNo}
           onSubmitEditing={submit}
         />
-        {streetNo !== undefined && !isValid && (
+        {typedNo !== undefined && !isValid && (
           <Text testID={`${testID}.rest-of-address.error`} style={styles.error}>
             {isMissing
               ? t('This field is required')

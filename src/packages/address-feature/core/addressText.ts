@@ -10,6 +10,10 @@ export function convertToASCIICharacter(text: string | null | undefined): string
     .replaceAll('\u2212', '-')
 }
 
+/** Folds a postcode or a house number to plain digits and hyphens. Within a word "ー" is a letter, so this is not for names. */
+export const toPlainNumber = (text: string) =>
+  (convertToASCIICharacter(text) ?? '').replace(/[\u2010-\u2015\u30fc\uff70]/g, '-')
+
 export function convertToIgnoreAccents(text: string | null | undefined): string | undefined {
   // Composing again puts the voicing marks of kana and the parts of hangul back together.
   return text
