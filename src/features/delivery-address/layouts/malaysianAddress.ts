@@ -45,8 +45,15 @@ function combineUnitNoFields({ blockNo, floorNo, unitNo }: AdditionalFieldsRecor
   return joinFlat(blockNo?.value, floorNo?.value, unitNo?.value)
 }
 
+/** Whoever types the kind of street, as in "Jln. Pelita", has chosen it, unless they have picked another one. */
 function combineStreetFields({ streetName }: AdditionalFieldsRecord, streetType: string): string {
-  return `${streetType} ${streetName?.value ?? ''}`.trim()
+  const typed = streetName?.value ?? ''
+  const [, word = '', name] = /^(\p{L}+)[.\s]\s*(.+)$/u.exec(typed) ?? []
+  const kind = STREET_TYPES.find(({ label, value }) =>
+    [label.toLowerCase(), value].includes(word.toLowerCase()),
+  )?.value
+  const overrides = [DEFAULT_STREET_TYPE, '', kind].includes(streetType)
+  return (kind && overrides ? `${kind} ${name}` : `${streetType} ${typed}`).trim()
 }
 
 export function toMalaysianAddress(

@@ -1,0 +1,15 @@
+import { toMalaysianAddress } from './malaysianAddress'
+
+test.each([
+  ['jln', 'Pelita', 'jln Pelita'],
+  ['jln', 'Jalan Pelita', 'jln Pelita'],
+  ['jln', 'JLN. Pelita', 'jln Pelita'],
+  ['jln', 'Lorong Pelita 3', 'lrg Pelita 3'],
+  ['', 'Jalan Pelita', 'jln Pelita'],
+  ['', 'Pelita', 'Pelita'],
+  ['lrg', 'Lorong Pelita', 'lrg Pelita'],
+  ['lrg', 'Medan Pelita', 'lrg Medan Pelita'],
+])('with the street type "%s", "%s" is searched as "%s"', (streetType, typed, streetName) => {
+  const fields = { streetName: { value: typed, isValid: true } }
+  expect(toMalaysianAddress(fields, streetType)).toMatchObject({ streetName })
+})
