@@ -20,9 +20,13 @@ export function storesDeliveringTo(stores: Store[], position: Position): Store[]
   )
 }
 
-/** Whether a text holds what was typed, whatever the case, spacing and hyphens. Nothing typed matches all. */
+/** Whether a text holds what was typed, whatever the case, accents, spacing and hyphens. Nothing typed matches all. */
 export function matchesSearch(text: string, typed?: string | null): boolean {
-  const simplify = (value: string) => value.toLowerCase().replace(/[\s-]/g, '')
+  const simplify = (value: string) =>
+    value
+      .normalize('NFD')
+      .toLowerCase()
+      .replace(/[\s\u0300-\u036f-]/g, '')
   return simplify(text).includes(simplify(typed ?? ''))
 }
 

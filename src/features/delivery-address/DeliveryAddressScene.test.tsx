@@ -64,7 +64,7 @@ test('a Belgian street that is typed to its end is taken if there is no other, a
 
   const { streets } = sandbox.state.data
   const street = streets.find(({ street }) => street === 'Lantaarnstraat')
-  streets.push({ ...street!, suburb: 'Ixelles', postCode: '1050' })
+  streets.push({ ...street!, suburb: 'Ixelles', postCode: '1050' }, { ...street!, street: 'Rue des Érables' })
   type('streetName', 'Lantaarnstraat')
   fireEvent.press(await screen.findByText('Lantaarnstraat (Ixelles 1050)'))
   expect(field()).toHaveProp('aria-invalid', false)
@@ -72,12 +72,12 @@ test('a Belgian street that is typed to its end is taken if there is no other, a
   await screen.findByText('Lantaarnstraat (Ixelles 1050)')
   expect(field()).toHaveProp('aria-invalid', true)
 
-  type('streetName', 'rue des tilleuls ')
+  type('streetName', 'rue des erables ')
   await waitFor(() => expect(field()).toHaveProp('aria-invalid', false))
-  expect(field()).toHaveDisplayValue('rue des tilleuls ')
+  expect(field()).toHaveDisplayValue('rue des erables ')
   findAddress()
   await waitFor(() =>
-    expect(searched()).toMatchObject({ address: { streetName: 'Rue des Tilleuls', postCode: '1000' } }),
+    expect(searched()).toMatchObject({ address: { streetName: 'Rue des Érables', postCode: '1000' } }),
   )
 })
 

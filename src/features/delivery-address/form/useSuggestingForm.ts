@@ -4,8 +4,8 @@ import type { AddressFieldCode, AddressInputConfig, LayoutProps, ManualDeliveryA
 type Texts = Partial<Record<AddressFieldCode, string>>
 
 /**
- * For a form with fields that must be picked from suggestions. What is typed into those is only shown:
- * the address takes nothing but a chosen suggestion.
+ * For a form with fields that are filled from suggestions. What is typed into those is only shown: the address takes
+ * nothing but a suggestion, and the field is red without one.
  */
 export function useSuggestingForm(
   { typed, address, onChangeAddress, onSubmitEditing }: LayoutProps,
