@@ -18,7 +18,12 @@ const PIZZAS: MenuCategory = {
     { title: 'Classics', products: [product('Tropical', 'Ham and pineapple'), product("Chef's Special")] },
     {
       title: 'Value',
-      products: [product('Ham & Cheese', 'Smoky'), product('Peri-Peri'), product('照り焼きチキン')],
+      products: [
+        product('Ham & Cheese', 'Smoky'),
+        product('Peri-Peri'),
+        product('Jalapeño Phở'),
+        product('照り焼きチキンバーガー'),
+      ],
     },
   ],
 }
@@ -31,7 +36,10 @@ test.each([
   ['ham smoky', []],
   ["Chef's Special", ["Chef's Special"]],
   ['Peri-Peri', ['Peri-Peri']],
-  ['チキン', ['照り焼きチキン']],
+  ['jalapeno pho', ['Jalapeño Phở']],
+  ['Périperi', ['Peri-Peri']],
+  ['チキンバ', ['照り焼きチキンバーガー']],
+  ['チキンハ', []],
 ])('"%s" finds %j', async (typed, names) => {
   const { ranges } = await search(typed)
   expect(ranges.map(({ title, products }) => [title, products.map(({ name }) => name)])).toEqual([
