@@ -125,12 +125,15 @@ test('an emptied field ends a search and the news of its failure', async () => {
 })
 
 test.each([
-  ['en-JP', 0],
-  ['ja-JP', 1],
-])('in %s two characters send %i searches', async (language, count) => {
+  ['en-JP', ' 千代 ', 0],
+  ['ja-JP', ' 千代 ', 1],
+  ['en-TW', '台北', 1],
+  ['zh-TW', '中正', 1],
+  ['zh-TW', '台', 0],
+])('in %s "%s" sends %i searches', async (language, text, count) => {
   phone.language = language
-  const { result, sandbox } = await renderHookInApp(useStoreSearch, { market: 'JP' })
-  act(() => result().query(' 千代 '))
+  const { result, sandbox } = await renderHookInApp(useStoreSearch, { market: language.slice(-2) })
+  act(() => result().query(text))
 
   await waitFor(() => expect(result().loading).toBe(false))
   expect(sandbox.requests('storeSearch')).toHaveLength(count)

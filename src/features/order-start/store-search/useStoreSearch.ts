@@ -6,8 +6,9 @@ import { useLatestRequest } from '#/services/backend/useLatestRequest'
 import { useLanguage } from '#/services/language/LanguageContext'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 
-/** Japanese place names are often two characters long. */
-const minimumLength = (market: string, language: string) => (market === 'JP' && language === 'ja' ? 2 : 3)
+/** Chinese and Japanese place names are often two characters long. */
+const minimumLength = (market: string, language: string) =>
+  market === 'TW' || (market === 'JP' && language === 'ja') ? 2 : 3
 
 export function useStoreSearch() {
   const { COUNTRY } = useCountryConfig()
