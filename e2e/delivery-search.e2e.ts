@@ -80,9 +80,9 @@ test('a street without a house number is completed on the confirm card', async (
   await choosePrediction(page, 'Laternenweg')
   await expect(button(page, 'Select Address')).toBeDisabled()
 
-  await fillFields(page, { 'House no.*': '7' })
+  await fillFields(page, { 'House no.*': '7 a ' })
   await selectAddress(page)
-  await expectOrderTo(page, sandbox, 6001, '"7"', 'Laternenweg')
+  await expectOrderTo(page, sandbox, 6001, '"7a"', 'Laternenweg')
 })
 
 for (const [country, street, storeNo, postcode] of [
@@ -108,11 +108,11 @@ test.describe('in Japan', () => {
     sandbox.setFlags(deliverySearchFlags('Google', 'ShowPreConfirmAddress'))
     await device.set({ country: 'JP', language: 'en-JP' })
     await openDeliverySearch(page)
-    await choosePrediction(page, '1000001', '100-0001')
+    await choosePrediction(page, '１０００００１', '100-0001')
   })
 
   test('the postcode is followed by chome, block and house', async ({ page, sandbox }) => {
-    await page.getByRole('textbox').fill('2-4-9')
+    await page.getByRole('textbox').fill('２丁目４ー９')
     await button(page, 'Continue').click()
     await expectOrderTo(page, sandbox, 7001, '4-9', '100-0001')
   })
@@ -128,7 +128,7 @@ test('in Taiwan the floor is written in its local form', async ({ page, sandbox,
   await device.set({ country: 'TW', language: 'en-TW' })
   await openDeliverySearch(page)
   await choosePrediction(page, '燈籠路5號', /燈籠路/)
-  await fillFields(page, { Floor: '3' })
+  await fillFields(page, { Floor: '3 ' })
   await selectAddress(page)
   await expectOrderTo(page, sandbox, 8001, '3 floor', '燈籠路')
 })

@@ -35,7 +35,9 @@ function readNumbers(text: string, street: Street): Numbers | undefined {
     return !chome || chome === splitChome(street).chome ? { number: rest.join('-') } : undefined
   }
 
-  const [, first, second] = /(\d+[a-z]?)\b(?:\/(\w+))?/.exec(clause)?.map((part) => part?.toUpperCase()) ?? []
+  // "7 a" is number 7a.
+  const joined = clause.replace(/(\d) (?=[a-z]\b)/, '$1')
+  const [, first, second] = /(\d+[a-z]?)\b(?:\/(\w+))?/.exec(joined)?.map((part) => part?.toUpperCase()) ?? []
   return second && !NUMBER_LAST_MARKETS.includes(street.market)
     ? { unit: first, number: second }
     : { number: first, unit: second }

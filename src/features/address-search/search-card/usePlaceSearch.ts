@@ -20,7 +20,7 @@ export function usePlaceSearch(type: ServiceMethod, startPick: StartTurn) {
   const lookup = useAddressSearchDetails()
   useFreshSearch()
 
-  const isSearchable = (text: string) => validate(text, validationRules) === undefined
+  const isSearchable = (text: string) => validate(text.trim(), validationRules) === undefined
   const errorCode = useAddressSearchError({
     type,
     input,

@@ -1,4 +1,4 @@
-import { isValidHouseNumber, tidyHouseNumber } from '../results/chomeDetails'
+import { isValidHouseNumber } from '../results/chomeDetails'
 import type { ManualDeliveryAddress } from './addressForm'
 import { formatDisplayAddressSG } from './displayFormats'
 import {
@@ -78,15 +78,6 @@ test('a Japanese house number is groups of digits without leading zeros', () => 
   const candidates = ['1', '12-3', '10-20', '', '0', '01', '1-0', '1-02', '1--2', '-1', '1-', ' 1', '１']
   expect(candidates.filter(isValidHouseNumber)).toEqual(['1', '12-3', '10-20'])
 })
-
-test.each([
-  ['４－１２', '4-12'],
-  ['4ー12 ', '4-12'],
-  ['４番１２号', '4-12'],
-  ['4番地 12', '4-12'],
-  ['4番地', '4'],
-  ['4-12 305', '4-12 305'],
-])('the Japanese house number %s is read as %s', (typed, text) => expect(tidyHouseNumber(typed)).toBe(text))
 
 test.each([
   [{ floorNo: '05', unitNo: '12' }, '8 Main Street, #05-12, Central 238801'],

@@ -1,7 +1,20 @@
-import { convertToASCIICharacter, convertToIgnoreAccents, toPascalCase } from './addressText'
+import {
+  convertToASCIICharacter,
+  convertToIgnoreAccents,
+  tidyJapaneseNumber,
+  tidyPostcode,
+  toPascalCase,
+} from './addressText'
 
 test.each([
   [convertToASCIICharacter, '桜台２−３　ビルＡ', '桜台2-3 ビルA'],
   [convertToIgnoreAccents, 'Église Müller ビル', 'Eglise Muller ビル'],
+  [tidyPostcode, '〒１００ー０００１ ', '100-0001'],
+  [tidyPostcode, '1012 AB', '1012AB'],
+  [tidyJapaneseNumber, '４－１２ ', '4-12'],
+  [tidyJapaneseNumber, '２丁目４番 １２号', '2-4-12'],
+  [tidyJapaneseNumber, '4番地', '4'],
+  [tidyJapaneseNumber, 'センター町1ー2', 'センター町1-2'],
+  [tidyJapaneseNumber, '4-12 305', '4-12 305'],
   [toPascalCase, "12 NORTH-WEST (CBD) O'NEIL/LANE", "12 North-West (Cbd) O'neil/Lane"],
 ])('%p turns %s into %s', (convert, text, result) => expect(convert(text)).toBe(result))

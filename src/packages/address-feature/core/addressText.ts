@@ -10,10 +10,6 @@ export function convertToASCIICharacter(text: string | null | undefined): string
     .replaceAll('\u2212', '-')
 }
 
-/** Folds a postcode or a house number to plain digits and hyphens. Within a word "ー" is a letter, so this is not for names. */
-export const toPlainNumber = (text: string) =>
-  (convertToASCIICharacter(text) ?? '').replace(/[\u2010-\u2015\u30fc\uff70]/g, '-')
-
 export function convertToIgnoreAccents(text: string | null | undefined): string | undefined {
   // Composing again puts the voicing marks of kana and the parts of hangul back together.
   return text
@@ -21,6 +17,25 @@ export function convertToIgnoreAccents(text: string | null | undefined): string 
     .replace(/[\u0300-\u036f]/g, '')
     .normalize('NFC')
 }
+
+/** What keyboards and phones write for a hyphen. Within a word, "ー" is a letter. */
+const HYPHENS = '[-\u2010-\u2015\u30fc\uff70]'
+
+/** "〒１００－０００１" as "100-0001", and "1012 AB" as "1012AB". */
+export const tidyPostcode = (text: string) =>
+  (convertToASCIICharacter(text) ?? '').replace(/[\s〒]/g, '').replace(new RegExp(HYPHENS, 'g'), '-')
+
+const JAPANESE_SEPARATOR = new RegExp(`(\\d)\\s*(?:丁目|番地?|${HYPHENS})\\s*(?=\\d)`, 'g')
+
+/** "４番１２号" and "4ー12" as "4-12". A blank between digits stays, for what follows it may be a room. */
+export const tidyJapaneseNumber = (text: string) =>
+  (convertToASCIICharacter(text) ?? '')
+    .trim()
+    .replace(JAPANESE_SEPARATOR, '$1-')
+    .replace(/(\d)\s*(?:番地?|号)$/, '$1')
+
+/** "7 a" as "7a", the way that the map services write a house number. */
+export const joinHouseLetter = (text: string) => text.replace(/^(\d+)\s+(?=[a-z]$)/i, '$1')
 
 /** Capitalises each word: "NORTH-WEST (CBD)" becomes "North-West (Cbd)". */
 export function toPascalCase(text: string): string {

@@ -57,6 +57,18 @@ test('a field shows its error only once edited, and another address starts the f
   expect(reported()).toEqual({ allValid: false })
 })
 
+test.each([
+  ['SG', /Floor/, '3 ', { floorNumber: '3' }],
+  ['DE', /House/, '7 a ', { houseNumber: '7a' }],
+  ['AU', /Unit/, 'Rear 7 a ', { unitNumber: 'Rear 7 a' }],
+])('in %s, %s keeps "%s" on screen and reports %j', async (market, placeholder, text, values) => {
+  const { reported } = await renderForm(addressWith(market, { houseNumber: '' }))
+  await type(placeholder, text)
+
+  expect(screen.getByPlaceholderText(placeholder)).toHaveDisplayValue(text)
+  expect(reported()).toMatchObject(values)
+})
+
 test('across a change of address type, what is reported is what is shown', async () => {
   const { reported } = await renderForm(addressWith('MY', { buildingName: 'Menara Lama' }))
   await choose(/^Non-landed/)
@@ -108,7 +120,7 @@ test('the postcode-first form starts from the known numbers and waits for an edi
   await screen.findByDisplayValue('3-7')
   expect(reported()).toEqual({ allValid: false })
 
-  await type(/Chome/, '3-1-7')
+  await type(/Chome/, '３丁目１番７号 ')
   expect(reported()).toEqual({ allValid: true, streetInformation: '3-1-7' })
 })
 

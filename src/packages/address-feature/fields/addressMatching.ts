@@ -1,6 +1,6 @@
 import { type Address, type AddressAttribute, getAttributeValue } from '../core/address'
 import { AddressAttributeNames } from '../core/addressAttributeNames'
-import { convertToASCIICharacter, convertToIgnoreAccents } from '../core/addressText'
+import { convertToASCIICharacter, convertToIgnoreAccents, joinHouseLetter } from '../core/addressText'
 import {
   type AddressRequirementConfig,
   addressRequirementMappingsByCountry,
@@ -10,7 +10,7 @@ import {
 export type AddressMatchResult = { IsMatch: boolean; invalidAttributeMatches: string[] }
 
 function normalizeAttributeValue(value: string | undefined): string {
-  return convertToASCIICharacter(convertToIgnoreAccents(value?.trim().toLowerCase())) ?? ''
+  return joinHouseLetter(convertToASCIICharacter(convertToIgnoreAccents(value?.trim().toLowerCase())) ?? '')
 }
 
 /** A chome is held with a hyphen ("2-"), a block number without. */

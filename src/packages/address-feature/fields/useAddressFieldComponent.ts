@@ -3,6 +3,7 @@ import { useTranslation } from '../contexts/AddressFeatureContext'
 import type { AddressFieldProps } from './addressAttributeField'
 import { addressFieldIsVisible } from './addressFields'
 import { getFieldError } from './fieldRules'
+import { tidyAttributeValue } from './tidyAttributeValue'
 import { useValidation } from './useValidation'
 
 function getFieldStatus(field: AddressFieldProps): 'hide' | 'disabled' | 'show' {
@@ -26,10 +27,15 @@ export function useAddressFieldComponent(field: AddressFieldProps) {
   if (edit && edit.replaces !== initialValue) setEdit(undefined)
   const value = edit?.text ?? initialValue
 
+  function judge(text: string) {
+    const typed = tidyAttributeValue(addressAttributeName, text)
+    return { value: typed, errorMessage: getFieldError(typed, field, validators) }
+  }
+
   function onChange(text: string) {
-    const errorMessage = getFieldError(text, field, validators)
+    const answer = judge(text)
     setEdit({ text, replaces: initialValue })
-    field.onChange({ attributeName: addressAttributeName, value: text, isValid: !errorMessage, errorMessage })
+    field.onChange({ attributeName: addressAttributeName, ...answer, isValid: !answer.errorMessage })
   }
 
   const isRequired = fieldValidationRules?.some(({ rule }) => rule === 'isRequired')
@@ -37,7 +43,7 @@ export function useAddressFieldComponent(field: AddressFieldProps) {
 
   return {
     value,
-    errorMessage: edit && getFieldError(value, field, validators),
+    errorMessage: edit && judge(edit.text).errorMessage,
     onChange,
     onClear: canClear ? () => onChange('') : undefined,
     inputWidth,

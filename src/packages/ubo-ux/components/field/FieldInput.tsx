@@ -13,17 +13,27 @@ type Props = TextInputProps & {
 
 function applyMask(text: string, pattern: string): string {
   const mask = Array.from(pattern, (character) => (character === '9' ? /\d/ : character))
-  return formatWithMask({ text, mask }).masked
+  // A text pasted from a Japanese page can hold wide digits.
+  return formatWithMask({ text: text.normalize('NFKC'), mask }).masked
 }
 
 /** The bare input inside a text field or a search bar. */
-export function FieldInput({ mask, disabled = false, onChangeText, style, ...input }: Props) {
+export function FieldInput({
+  mask,
+  disabled = false,
+  // A mask rewrites the text while it is typed, which would break a Japanese composition. This keyboard has none.
+  keyboardType = mask ? 'number-pad' : undefined,
+  onChangeText,
+  style,
+  ...input
+}: Props) {
   const { content } = useTheme().colors
   const styles = useStyles()
 
   return (
     <TextInput
       {...input}
+      keyboardType={keyboardType}
       readOnly={disabled}
       editable={!disabled}
       placeholderTextColor={disabled ? content.disabled : content.tertiary}

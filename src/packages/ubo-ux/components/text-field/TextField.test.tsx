@@ -24,6 +24,7 @@ test.each([
   ['1234', '123-4'],
   ['123-', '123-'],
   ['1a23456789', '123-4567'],
+  ['〒１２３－４５', '123-45'],
 ])('a mask turns %s into %s', (typed, formatted) => {
   const onChangeText = jest.fn()
   renderReporting(
@@ -32,6 +33,11 @@ test.each([
   fireEvent.changeText(screen.getByLabelText('Postcode'), typed)
 
   expect(onChangeText.mock.calls).toEqual([[formatted]])
+})
+
+test('a masked field opens a keyboard that composes nothing', () => {
+  renderReporting(<TextField trackingId="postcode" label="Postcode" mask="999-9999" />)
+  expect(screen.getByLabelText('Postcode')).toHaveProp('keyboardType', 'number-pad')
 })
 
 test('a disabled field can be neither edited nor cleared', async () => {
