@@ -237,6 +237,19 @@ for (const customer of ['a guest', 'a customer']) {
   })
 }
 
+test('a lost price request is not sent again beneath the payment page of a newer basket', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  await openCheckoutBeforeOlderPrice(page, sandbox)
+  const requests = sandbox.requests('validateBasket').length
+  await page.clock.runFor(20_000)
+  await enterDetails(device)
+  await expect(checkoutPage(device).getByRole('button', { name: 'Place order · $10.00' })).toBeVisible()
+  expect(sandbox.requests('validateBasket')).toHaveLength(requests)
+})
+
 test('a payment step waits for a price that is on its way, so that it shows what is paid', async ({
   page,
   device,

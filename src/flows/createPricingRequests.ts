@@ -5,8 +5,8 @@ import type { ValidateBasketMutationVariables } from '#/graphql/generated/types'
 import type { EpicDependencies } from './AppEpic'
 
 /**
- * The backend keeps the basket that reached it last, and a slow or retried request can reach it after a newer
- * one. `overwritten$` gives the id of each basket that may have been set back in that way.
+ * The backend keeps the basket that reached it last, so a request is not sent again once a newer one has overtaken it.
+ * A slow one can still arrive late: `overwritten$` gives the id of each basket that may have been set back in that way.
  */
 export function createPricingRequests({ graphQLMutation }: EpicDependencies) {
   const overwritten$ = new Subject<string>()
@@ -16,7 +16,8 @@ export function createPricingRequests({ graphQLMutation }: EpicDependencies) {
     defer(() => {
       const request = { isAnswered: false }
       newest = request
-      const answer = firstValueFrom(graphQLMutation(validateBasketMutation, options))
+      const context = { isOvertaken: () => newest !== request }
+      const answer = firstValueFrom(graphQLMutation(validateBasketMutation, { ...options, context }))
       answer.then(() => {
         if (newest.isAnswered) overwritten$.next(options.variables.input.id)
         request.isAnswered = true

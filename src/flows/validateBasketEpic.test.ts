@@ -72,6 +72,25 @@ describe('validation', () => {
     expect(sandbox.requests('validateBasket')).toHaveLength(3)
   })
 
+  test.each([
+    ['waits for its answer', 'hold', 1, [false, true]],
+    ['waits to be sent again', 'drop', 2, [false, false, true]],
+    ['has had no answer either', 'hold', 2, [false, true, true]],
+  ] as const)(
+    'only the newest request is sent again, while an older one %s',
+    async (_, trouble, times, sentWithDrink) => {
+      const { sandbox, state, run } = await startOrder()
+      sandbox[trouble]('validateBasket', { times })
+      await run(add('PIZZA.MARGHERITA'))
+      await run(add('DRINK.COLA'))
+      await jest.advanceTimersByTimeAsync(60_000)
+
+      const sent = sandbox.requests('validateBasket')
+      expect(sent.map(({ body }) => body.includes('DRINK.COLA'))).toEqual(sentWithDrink)
+      expect(state().basketReducer).toMatchObject({ basket: { total: 18 }, error: undefined })
+    },
+  )
+
   test("a late answer does not refill a restarted order's basket", async () => {
     const { sandbox, run, products } = await startOrder()
     const slowAnswer = sandbox.hold('validateBasket')

@@ -5,6 +5,7 @@ import { createHttpLink } from './links/createHttpLink'
 import { emptyAnswerLink } from './links/emptyAnswerLink'
 import { fillHolesLink } from './links/fillHolesLink'
 import { headerMiddleware, type RequestIdentity } from './links/headerMiddleware'
+import { overtakenLink } from './links/overtakenLink'
 import { retryLink, type RetryReporter } from './links/retryLink'
 import { timeoutLink } from './links/timeoutLink'
 
@@ -12,7 +13,10 @@ export type LinkConfig = RequestIdentity & {
   url: string
 }
 
-/** The order matters: retries reuse the headers, and each gets its own time-out and its own re-send. */
+/**
+ * The order matters: retries reuse the headers, each gets its own time-out and its own re-send, and neither goes out
+ * for an operation that has been overtaken.
+ */
 export function createApolloLink(
   config: LinkConfig,
   events: BackendEvents,
@@ -26,6 +30,7 @@ export function createApolloLink(
     retryLink(reportRetry),
     timeoutLink,
     createErrorLink(events),
+    overtakenLink,
     ApolloResponseLink(reportCacheStatus),
     createHttpLink(config.url),
   ])
