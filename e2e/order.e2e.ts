@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { pressCheckout, startWithBasket } from './support/basketSteps'
+import { basketTotal, openBasket, pressCheckout, startWithBasket } from './support/basketSteps'
 import {
   checkoutPage,
   completeCheckout,
@@ -51,6 +51,32 @@ test('a pickup order goes from a first launch to the tracker, and a second one f
 
   expect([...sandbox.state.orders.values()].map(({ basket }) => basket.total)).toEqual([10, 5])
   await expect.poll(() => sandbox.events('UBO.MOBILE.Flow.Checkout.Purchase')).toHaveLength(2)
+})
+
+test('whoever looks at their last order keeps the next one', async ({ page, device, sandbox }) => {
+  const tracker = page.getByTestId('webview-tracker')
+  sandbox.setFlags({ EnableViewMyOrderOnHomeScreen: true })
+  await startPickupOrder(page)
+  await checkOutWith(page, 'Pizzas', 'Just Cheese')
+  await completeCheckout(page, device)
+  await page.getByRole('button', { name: 'New Order' }).click()
+  await choosePickupStore(page)
+  await orderNow(page)
+  await openCategory(page, 'Sides')
+  await addFromCard(page, 'Garlic Bread')
+
+  const [orderId] = sandbox.state.orders.keys()
+  await device.openLink(`vantaros://tracker?order=${orderId}`)
+  await expect(tracker).toBeVisible()
+  await page.getByRole('button', { name: 'New Order' }).click()
+  await page.getByRole('button', { name: 'View Last Order' }).click()
+  await expect(tracker).toBeVisible()
+  await page.getByRole('button', { name: 'back' }).click()
+
+  await choosePickupStore(page)
+  await orderNow(page)
+  await openBasket(page)
+  await expect(basketTotal(page)).toHaveText('$5.00')
 })
 
 test('a delivery order is paid in the native sheet, after a refused card', async ({

@@ -16,6 +16,8 @@ import { useAuthentication } from '#/services/customer/AuthenticationContext'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { closeOneScreen } from '#/services/routing/closeOneScreen'
+import { useAppSelector } from '#/state/hooks'
+import { getBasket } from '#/state/selectors/basketSelectors'
 import { useLiveActivity } from './live-activity/useLiveActivity'
 import { OrderPlacedHeader } from './OrderPlacedHeader'
 import { PageLoadError } from './PageLoadError'
@@ -29,8 +31,10 @@ export function TrackerContainer({ order, fromDeepLink }: TrackerParams) {
   const { WEB_UBO_URL } = useCountryConfig()
   const fragment = useWebViewParams()
   const { isUBOWebUrlValid } = useUBOWebUrlValidation()
-  const { handleNewOrder } = useNewOrder()
-  const handleMessage = useTrackerMessages(order)
+  // The current order is the tracked one only if that was paid for elsewhere. Any other was begun since.
+  const isCurrentOrder = useAppSelector((state) => Boolean(order) && getBasket(state).id === order)
+  const { handleNewOrder, handleOrderError } = useNewOrder({ endsCurrentOrder: isCurrentOrder })
+  const handleMessage = useTrackerMessages(order, handleOrderError)
   const isFocused = useIsFocused()
   const webView = useRef<WebViewHandle>(null)
   const [canGoBack, setCanGoBack] = useState(false)
@@ -90,7 +94,7 @@ export function TrackerContainer({ order, fromDeepLink }: TrackerParams) {
   )
 }
 
-/** A menu above the tracker belongs to the next order, which the end of this one must not touch. */
+/** A menu above the tracker belongs to the next order, and the end of this one must not take the customer home. */
 function useCloseUnderMenu() {
   const navigation = useNavigation()
   const isUnderMenu = useNavigationState(({ routes }) => routes.at(-1)?.name === 'menuTabNavigator')
@@ -99,9 +103,8 @@ function useCloseUnderMenu() {
   }, [isUnderMenu, navigation])
 }
 
-function useTrackerMessages(order: string | undefined) {
+function useTrackerMessages(order: string | undefined, handleOrderError: (message: string) => boolean) {
   const { reportWebView } = useReportWebView()
-  const { handleOrderError } = useNewOrder()
   const { handleNavigateToAuth } = useNavigateToAuth()
   const offersSignIn = useFeatureBool('UniversalAuthentication')
 

@@ -1,9 +1,12 @@
-import { act, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { navigationRef } from '#/services/routing/navigationRef'
+import { rootActions } from '#/state/rootActions'
+import { getBasket } from '#/state/selectors/basketSelectors'
 import { phone } from '#test/phone'
 import { renderInApp } from '#test/renderInApp'
 import { runInPage } from '#test/runInPage'
 import { SignedIn } from '#test/SignedIn'
+import { startOrderIn } from '#test/startedOrder'
 import { webPage } from '#test/webPage'
 import type { TrackerParams } from './TrackerContainer'
 import { TrackerScene } from './TrackerScene'
@@ -43,6 +46,30 @@ test("a link's order id cannot add to the address, and back leaves only when the
   await page.navigate({ canGoBack: false })
   act(() => void phone.pressBack())
   expect(currentRoute()?.name).toBe('home')
+})
+
+test.each<[string, () => unknown]>([
+  ["the header's back", () => fireEvent.press(screen.getByRole('button', { name: 'back' }))],
+  ["the phone's back", () => act(() => void phone.pressBack())],
+  ['"New Order"', () => fireEvent.press(screen.getByRole('button', { name: 'New Order' }))],
+  ['a cancelled order', () => page.post('error-order-cancelled')],
+])('%s ends an order that was paid for elsewhere, but none that was begun since', async (_, leave) => {
+  const { store } = await openTracker({ order: '7' })
+  const current = () => store.getState().currentOrderDetailsReducer
+  await startOrderIn(store)
+  await waitFor(() => expect(getBasket(store.getState()).id).not.toBe(''))
+  const { orderId } = current()
+  // Other details that are only half chosen.
+  act(() => void store.dispatch(rootActions.selectServiceMethod({ serviceMethod: 'Delivery' })))
+
+  await leave()
+  expect(currentRoute()?.name).toBe('home')
+  expect(current().interruptedOrder).toMatchObject({ orderId })
+
+  act(() => navigationRef.navigate('tracker', { order: orderId }))
+  await leave()
+  expect(currentRoute()?.name).toBe('home')
+  expect(current().basketHeaderData).toBeUndefined()
 })
 
 test.each([

@@ -4,14 +4,17 @@ import { handleWebErrorMessage } from '#/ordering/order/handleWebErrorMessage'
 import { useAppDispatch } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 
-/** The two ways in which the checkout and the tracker end: by choice, and by the page giving up. */
-export function useNewOrder() {
+/**
+ * The two ways in which the checkout and the tracker end: by choice, and by the page giving up. The current order
+ * ends with them, unless it was begun after the one that they show.
+ */
+export function useNewOrder({ endsCurrentOrder = true } = {}) {
   const { t } = useTranslation(['checkout', 'translation', 'tracker'], { useSuspense: false })
   const navigation = useNavigation()
   const dispatch = useAppDispatch()
 
   function handleNewOrder() {
-    dispatch(rootActions.restartOrder())
+    if (endsCurrentOrder) dispatch(rootActions.restartOrder())
     navigation.navigate('home')
   }
 
