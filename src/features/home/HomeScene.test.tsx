@@ -42,7 +42,11 @@ test('quick start delivers to the last address, and its tooltip shows once', asy
 
   fireEvent.press(screen.getByText('12 Wattle Street'))
   expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'timedOrder', key: 'TIMED_ORDER_1001' })
-  expect(selectSelectedDeliveryAddress(store.getState())).toMatchObject({ storeNo: 1001, saved: false })
+  expect(selectSelectedDeliveryAddress(store.getState())).toMatchObject({
+    storeNo: 1001,
+    saved: false,
+    geo: undefined,
+  })
 
   await act(async () => navigationRef.goBack())
   expect(screen.queryByText(TOOLTIP)).toBeNull()

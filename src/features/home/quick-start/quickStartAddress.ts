@@ -17,7 +17,7 @@ export function quickStartAddress(lastAddress?: Address): StoredCustomerAddress 
     bewareOfAnimal: stored.bewareOfAnimal ?? false,
     customerAddress: stored.customerAddress ?? { ...BLANK, streetName: '' },
     displayAddress: stored.displayAddress ?? '',
-    geo: stored.geo ?? { latitude: 0, longitude: 0 },
+    geo: stored.geo,
     lastUsed: stored.lastUsed ?? 0,
     locale: stored.locale ?? '',
     rawAddress: stored.rawAddress ?? { ...BLANK, street: '' },
