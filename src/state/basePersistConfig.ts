@@ -9,8 +9,8 @@ import { storage } from '#/platform/storage'
 import { system } from '#/platform/system'
 import { resetCustomerToken } from '#/services/customer/customerToken'
 import { TIMEOUT_24HOUR } from './isOneDayAgo'
+import { keptForNextOrder } from './reducers/basketReducer'
 import { getOrderInitState } from './reducers/currentOrderDetailsReducer'
-import { keptForNextOrder } from './reducers/vouchersAskedFor'
 import type { RootState } from './rootReducer'
 
 const SAVED_SLICES: (keyof RootState)[] = [

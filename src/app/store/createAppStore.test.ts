@@ -68,14 +68,13 @@ test.each([
   },
 )
 
-test('a delivery whose basket expires before it keeps its address', async () => {
+test('a basket that expires leaves the last order, and its delivery the address', async () => {
   const selectedDeliveryAddress = { displayAddress: '5 Lantern Parade', customerAddress: {} }
   const loadedAt = new Date(NOW - 25 * HOUR).toISOString()
-  await givenStored({
-    basketReducer: { basket: { ...EMPTY_BASKET, id: 'b1' }, loadedAt, selectedDeliveryAddress },
-  })
+  const kept = { selectedDeliveryAddress, lastBasket: { ...EMPTY_BASKET, id: 'b0' } }
+  await givenStored({ basketReducer: { basket: { ...EMPTY_BASKET, id: 'b1' }, loadedAt, ...kept } })
   const { basketReducer } = (await launch()).state
-  expect(basketReducer).toMatchObject({ basket: { id: '' }, selectedDeliveryAddress })
+  expect(basketReducer).toMatchObject({ basket: { id: '' }, ...kept })
 })
 
 test('an order expires a day after the launch that started it, however often it is reopened', async () => {

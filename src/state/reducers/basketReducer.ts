@@ -19,12 +19,12 @@ import {
   askForReward,
   endSession,
   forgetForBasket,
-  keptForNextOrder,
   NOTHING_ASKED_FOR,
   outliveFailure,
   settle,
   startSession,
   type VouchersAskedFor,
+  vouchersForNextOrder,
 } from './vouchersAskedFor'
 
 type BasketState = VouchersAskedFor & {
@@ -50,6 +50,12 @@ const initialState: BasketState = {
   notShowCrustUpsellCurrentOrder: false,
   hardUpsellOrderId: '',
 }
+
+/** What outlives the order, whether that ends or expires. */
+export const keptForNextOrder = (state: Partial<BasketState>) => ({
+  ...vouchersForNextOrder(state),
+  lastBasket: state.lastBasket,
+})
 
 function addLines(basket: Basket, additions: LineToAdd[]) {
   for (const { add, voucherNo, voucherItemNo, defaultSizes } of additions) {
@@ -204,7 +210,6 @@ export const basketReducer = createReducer(initialState, (builder) =>
     .addMatcher(isAnyOf(rootActions.clearBasket, rootActions.placeOrderSuccess), (state) => ({
       ...initialState,
       ...keptForNextOrder(state),
-      lastBasket: state.lastBasket,
       showSalePrice: state.showSalePrice,
     })),
 )

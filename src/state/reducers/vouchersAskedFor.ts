@@ -36,7 +36,7 @@ const FOR_ACCOUNT = ['pendingVoucherCode', 'accountAskerId', 'customerId'] as co
 const FOR_BASKET = ['pendingCoupons', 'pendingLoyaltyCoupons', 'basketAskerId'] as const
 
 /** A code that breaks every pricing must not block the next order as well. */
-export const keptForNextOrder = (basketState: Partial<VouchersAskedFor> & { error?: Failure }) =>
+export const vouchersForNextOrder = (basketState: Partial<VouchersAskedFor> & { error?: Failure }) =>
   pick(basketState, [...FOR_ACCOUNT, ...(basketState.error ? [] : FOR_BASKET)])
 
 export function forgetForBasket(asked: VouchersAskedFor) {
