@@ -35,12 +35,11 @@ function readNumbers(text: string, street: Street): Numbers | undefined {
     return !chome || chome === splitChome(street).chome ? { number: rest.join('-') } : undefined
   }
 
-  // "7 a" is number 7a.
-  const joined = clause.replace(/(\d) (?=[a-z]\b)/, '$1')
+  const isNumberLast = NUMBER_LAST_MARKETS.includes(street.market)
+  // "7 a" is number 7a, unless the letter begins the street.
+  const joined = isNumberLast ? clause.replace(/(\d) (?=[a-z]\b)/, '$1') : clause
   const [, first, second] = /(\d+[a-z]?)\b(?:\/(\w+))?/.exec(joined)?.map((part) => part?.toUpperCase()) ?? []
-  return second && !NUMBER_LAST_MARKETS.includes(street.market)
-    ? { unit: first, number: second }
-    : { number: first, unit: second }
+  return second && !isNumberLast ? { unit: first, number: second } : { number: first, unit: second }
 }
 
 /** What a typed text says about a street; nothing when it is about another place. */

@@ -124,6 +124,6 @@ test('Singapore searches only for a whole postcode, and an emptied field keeps w
   await act(() => new Promise((resolve) => setTimeout(resolve, 600)))
   expect(screen.getByRole('searchbox')).toHaveDisplayValue('23880a')
 
-  await typeSearch('238801 ')
+  await typeSearch('238 801 ')
   await waitFor(() => expect(sandbox.requests('/google/maps/api/place/autocomplete')).toHaveLength(1))
 })

@@ -1,5 +1,6 @@
 import type { AddressLine } from '#/ordering/addresses/addressRecords'
 import type { ServiceMethod } from '#/ordering/order/orderHeader'
+import { tidyPostcode } from '#/packages/address-feature/core/addressText'
 import type { StartTurn } from '#/packages/address-feature/core/useLatestTurn'
 import { validate } from '#/packages/address-feature/fields/validators'
 import { useAddressSearchError } from '../errors/useAddressSearchError'
@@ -20,7 +21,8 @@ export function usePlaceSearch(type: ServiceMethod, startPick: StartTurn) {
   const lookup = useAddressSearchDetails()
   useFreshSearch()
 
-  const isSearchable = (text: string) => validate(text.trim(), validationRules) === undefined
+  // Only a market that searches by postcode has rules.
+  const isSearchable = (text: string) => validate(tidyPostcode(text), validationRules) === undefined
   const errorCode = useAddressSearchError({
     type,
     input,

@@ -25,7 +25,7 @@ const HYPHENS = '[-\u2010-\u2015\u30fc\uff70]'
 export const tidyPostcode = (text: string) =>
   (convertToASCIICharacter(text) ?? '').replace(/[\s〒]/g, '').replace(new RegExp(HYPHENS, 'g'), '-')
 
-const JAPANESE_SEPARATOR = new RegExp(`(\\d)\\s*(?:丁目|番地?|${HYPHENS})\\s*(?=\\d)`, 'g')
+const JAPANESE_SEPARATOR = new RegExp(`(\\d)\\s*(?:番地?|${HYPHENS})\\s*(?=\\d)`, 'g')
 
 /** "４番１２号" and "4ー12" as "4-12". A blank between digits stays, for what follows it may be a room. */
 export const tidyJapaneseNumber = (text: string) =>

@@ -60,6 +60,7 @@ test('a field shows its error only once edited, and another address starts the f
 test.each([
   ['SG', /Floor/, '3 ', { floorNumber: '3' }],
   ['DE', /House/, '7 a ', { houseNumber: '7a' }],
+  ['JP', /House/, '１２号 ', { houseNumber: '12' }],
   ['AU', /Unit/, 'Rear 7 a ', { unitNumber: 'Rear 7 a' }],
 ])('in %s, %s keeps "%s" on screen and reports %j', async (market, placeholder, text, values) => {
   const { reported } = await renderForm(addressWith(market, { houseNumber: '' }))

@@ -1,10 +1,5 @@
 import type { AddressAttributeName } from '../core/addressAttributeNames'
-import {
-  convertToASCIICharacter,
-  joinHouseLetter,
-  tidyJapaneseNumber,
-  tidyPostcode,
-} from '../core/addressText'
+import { joinHouseLetter, tidyJapaneseNumber, tidyPostcode } from '../core/addressText'
 
 /** A typed text as the map services know it. The field goes on showing what was typed, or a keyboard would lose its place. */
 export function tidyAttributeValue(name: AddressAttributeName, text: string): string {
@@ -12,10 +7,11 @@ export function tidyAttributeValue(name: AddressAttributeName, text: string): st
     case 'postcode':
       return tidyPostcode(text)
     case 'blockNumber':
-    case 'streetInformation':
       return tidyJapaneseNumber(text)
+    case 'streetInformation':
+      return tidyJapaneseNumber(text.replace('丁目', '-'))
     case 'houseNumber':
-      return joinHouseLetter(convertToASCIICharacter(text.trim()) ?? '')
+      return joinHouseLetter(tidyJapaneseNumber(text))
     default:
       return text.trim()
   }
