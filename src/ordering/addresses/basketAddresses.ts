@@ -1,3 +1,4 @@
+import isEqual from 'lodash/isEqual'
 import type { BasketDeliveryAddressInput, GlobalAddressInput } from '#/graphql/generated/types'
 import { mapStoredCustomerAddressToAddress } from '#/packages/address-feature/core/addressConverters'
 import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
@@ -30,10 +31,12 @@ export function mapStoredCustomerAddressToDeliveryAddress(
 ): BasketDeliveryAddressInput | undefined {
   if (!stored) return undefined
   const { customerAddress, provider } = stored
+  // Older versions stored these zeros for an address without a position.
+  const geo = isEqual(stored.geo, { latitude: 0, longitude: 0 }) ? undefined : stored.geo
   return {
     displayAddress: stored.displayAddress,
-    latitude: stored.geo?.latitude,
-    longitude: stored.geo?.longitude,
+    latitude: geo?.latitude,
+    longitude: geo?.longitude,
     deliveryInstructions: stored.deliveryInstructions,
     address: customerAddress && toBackendAddress(customerAddress),
     locale: stored.locale,

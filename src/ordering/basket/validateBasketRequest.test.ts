@@ -117,6 +117,12 @@ test('sends the block of a Malaysian flat in its unit, for which alone there is 
   expect(asSent(sent?.input.header.deliveryAddress)).toEqual({ address: { unitNo: 'C/3/12' } })
 })
 
+test('sends no position for an address that an older version gave the position 0, 0', () => {
+  const stored = { displayAddress: '12 Wattle St', geo: { latitude: 0, longitude: 0 } }
+  const sent = buildValidateBasketRequest('id', header, { lines: [] }, null, null, stored)
+  expect(asSent(sent?.input.header.deliveryAddress)).toEqual({ displayAddress: '12 Wattle St' })
+})
+
 test('sends the time of a timed order', () => expect(headerOf({ scheduleType: 'SELECT' })?.time).toBe(TIME))
 
 test.each([
