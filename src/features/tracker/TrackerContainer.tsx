@@ -17,7 +17,7 @@ import { useFeatureBool } from '#/services/flags/useFeature'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { closeOneScreen } from '#/services/routing/closeOneScreen'
 import { useAppSelector } from '#/state/hooks'
-import { getBasket } from '#/state/selectors/basketSelectors'
+import { selectIsCurrentOrder } from '#/state/selectors/orderSelectors'
 import { useLiveActivity } from './live-activity/useLiveActivity'
 import { OrderPlacedHeader } from './OrderPlacedHeader'
 import { PageLoadError } from './PageLoadError'
@@ -31,8 +31,8 @@ export function TrackerContainer({ order, fromDeepLink }: TrackerParams) {
   const { WEB_UBO_URL } = useCountryConfig()
   const fragment = useWebViewParams()
   const { isUBOWebUrlValid } = useUBOWebUrlValidation()
-  // The current order is the tracked one only if that was paid for elsewhere. Any other was begun since.
-  const isCurrentOrder = useAppSelector((state) => Boolean(order) && getBasket(state).id === order)
+  // It is the current one only if it was paid for elsewhere, or without the app's hearing of it. Any other was begun since.
+  const isCurrentOrder = useAppSelector((state) => selectIsCurrentOrder(state, order))
   const { handleNewOrder, handleOrderError } = useNewOrder({ endsCurrentOrder: isCurrentOrder })
   const handleMessage = useTrackerMessages(order, handleOrderError)
   const isFocused = useIsFocused()

@@ -1,7 +1,6 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
-import { getBasket } from '#/state/selectors/basketSelectors'
 import { phone } from '#test/phone'
 import { renderInApp } from '#test/renderInApp'
 import { runInPage } from '#test/runInPage'
@@ -57,7 +56,6 @@ test.each<[string, () => unknown]>([
   const { store } = await openTracker({ order: '7' })
   const current = () => store.getState().currentOrderDetailsReducer
   await startOrderIn(store)
-  await waitFor(() => expect(getBasket(store.getState()).id).not.toBe(''))
   const { orderId } = current()
   // Other details that are only half chosen.
   act(() => void store.dispatch(rootActions.selectServiceMethod({ serviceMethod: 'Delivery' })))

@@ -13,6 +13,8 @@ export const NO_STORENO = 0
 type CurrentOrderDetailsState = {
   /** The basket id of every validation. */
   orderId: string
+  /** Those it had before the customer chose other details. A payment that the app never heard of may have gone under one. */
+  earlierOrderIds?: string[]
   /** Keys this journey's order events. */
   advanceOrderId: string
   advanceOrderStartedAt: string
@@ -61,7 +63,10 @@ export const currentOrderDetailsReducer = createReducer(getOrderInitState, (buil
     })
     .addCase(rootActions.selectServiceMethod, (state, { payload }) => {
       const { serviceMethod, allowAutoExclusiveCoupon, withSalePrice } = payload
-      if (state.basketHeaderData) state.orderId = timeBasedUuid()
+      if (state.basketHeaderData) {
+        state.earlierOrderIds = [...(state.earlierOrderIds ?? []), state.orderId]
+        state.orderId = timeBasedUuid()
+      }
       state.isStarted = false
       updateHeader(state, { serviceMethod, allowAutoExclusiveCoupon, withSalePrice })
     })

@@ -20,6 +20,12 @@ export const selectHeaderAtChosenTime = createSelector(
 
 export const selectIsOrderStarted = (state: RootState) => isOrderStarted(state.currentOrderDetailsReducer)
 
+/** Whether an order of the backend is the one on this phone, under whichever id it went. */
+export const selectIsCurrentOrder = (
+  { currentOrderDetailsReducer: { orderId, earlierOrderIds = [] } }: RootState,
+  id: string | undefined,
+) => [orderId, ...earlierOrderIds].some((known) => known === id)
+
 /** Between the choice of a service method and that of a time. */
 export const selectIsStillChoosing = (state: RootState) =>
   selectBasketHeaderData(state)?.serviceMethod !== undefined && !selectIsOrderStarted(state)
