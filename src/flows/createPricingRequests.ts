@@ -1,4 +1,4 @@
-import { defer, firstValueFrom, from, Subject, tap } from 'rxjs'
+import { defer, firstValueFrom, Subject } from 'rxjs'
 import { validateBasketMutation } from '#/graphql/generated/documents'
 import type { ValidateBasketMutationVariables } from '#/graphql/generated/types'
 import type { EpicDependencies } from './AppEpic'
@@ -10,38 +10,36 @@ import type { EpicDependencies } from './AppEpic'
 export function createPricingRequests({ graphQLMutation }: EpicDependencies) {
   const overwritten$ = new Subject<string>()
   let newest = { isAnswered: false }
-  // After an outage, what the app gave up on can arrive together with the newest.
   let isOneAstray = false
 
-  const send = (options: { variables: ValidateBasketMutationVariables }) => {
-    const noteOverwritten = () => overwritten$.next(options.variables.input.id)
-
-    return defer(() => {
+  const send = (options: { variables: ValidateBasketMutationVariables }) =>
+    defer(() => {
       const request = { isAnswered: false }
       newest = request
       const isOvertaken = () => newest !== request
       const context = { isOvertaken }
-      const answer = firstValueFrom(graphQLMutation(validateBasketMutation, { ...options, context }))
+      const ask = () => firstValueFrom(graphQLMutation(validateBasketMutation, { ...options, context }))
+
+      async function price() {
+        const answer = await ask()
+        if (!isOneAstray || isOvertaken()) return answer
+        // After an outage, a request that the app gave up on can reach the backend together with this one, and last.
+        isOneAstray = false
+        return ask()
+      }
+
+      const answer = price()
       answer.then(
         () => {
-          if (newest.isAnswered) noteOverwritten()
+          if (newest.isAnswered) overwritten$.next(options.variables.input.id)
           request.isAnswered = true
         },
         () => {
           if (isOvertaken() && !newest.isAnswered) isOneAstray = true
         },
       )
-      return from(answer).pipe(
-        tap({
-          complete() {
-            if (!isOneAstray) return
-            isOneAstray = false
-            noteOverwritten()
-          },
-        }),
-      )
+      return answer
     })
-  }
 
   return { send, overwritten$ }
 }

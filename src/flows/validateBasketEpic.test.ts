@@ -75,7 +75,7 @@ describe('validation', () => {
   test.each([
     ['waits for its answer', 'hold', 1, [false, true]],
     ['waits to be sent again', 'drop', 2, [false, false, true]],
-    // What was given up may have reached the backend last, so the answer is asked for once more.
+    // What was given up may have reached the backend last, so the newest goes out once more.
     ['has had no answer either', 'hold', 2, [false, true, true, true]],
   ] as const)(
     'only the newest request is sent again, while an older one %s',
