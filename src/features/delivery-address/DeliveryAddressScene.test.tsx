@@ -67,6 +67,8 @@ test('a Belgian street that is typed to its end is taken if there is no other, a
   streets.push({ ...street!, suburb: 'Ixelles', postCode: '1050' }, { ...street!, street: 'Rue des Érables' })
   type('streetName', 'Lantaarnstraat')
   fireEvent.press(await screen.findByText('Lantaarnstraat (Ixelles 1050)'))
+  type('streetName', 'Lantaarnstraat (Ixelles 1050) ')
+  expect(field()).toHaveDisplayValue('Lantaarnstraat (Ixelles 1050) ')
   expect(field()).toHaveProp('aria-invalid', false)
   type('streetName', 'Lantaarnstraat')
   await screen.findByText('Lantaarnstraat (Ixelles 1050)')
@@ -75,6 +77,9 @@ test('a Belgian street that is typed to its end is taken if there is no other, a
   type('streetName', 'rue des erables ')
   await waitFor(() => expect(field()).toHaveProp('aria-invalid', false))
   expect(field()).toHaveDisplayValue('rue des erables ')
+  expect(sandbox.requests('deliveryStreets').map(({ variables }) => variables?.street)).toContain(
+    'rue des erables',
+  )
   findAddress()
   await waitFor(() =>
     expect(searched()).toMatchObject({ address: { streetName: 'Rue des Érables', postCode: '1000' } }),
@@ -104,7 +109,7 @@ test('a French street can be typed only within a chosen city', async () => {
   const street = screen.getByTestId('delivery-address.input.streetName')
   expect(street).toBeDisabled()
 
-  type('postCode', '750')
+  type('postCode', 'Paris')
   fireEvent.press(await screen.findByText('75011 Paris'))
   type('streetName', 'Bas')
   fireEvent.press(await screen.findByText('Avenue du Basilic'))
@@ -129,6 +134,7 @@ test('a Singapore postcode can be malformed, unknown or fail, and a failed one c
   sandbox.restore()
   fireEvent(screen.getByDisplayValue('238801 '), 'submitEditing')
   await screen.findByText('8 Lantern Walk, Singapore 238801')
+  expect(sandbox.requests('deliverySearch').at(-1)?.variables).toEqual({ postCode: '238801' })
 })
 
 test('a change of address type starts the Malaysian form over', async () => {

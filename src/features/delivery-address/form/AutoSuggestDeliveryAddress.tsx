@@ -25,6 +25,8 @@ type Props = {
   autoSuggestData: AutoSuggestData
   suggestionFormatter: (suggestion: Suggestion) => string
   onChangeText: (code: AddressFieldCode) => (text: string) => void
+  /** For a text that differs from the last only in the blanks around it. */
+  onShowText: (text: string) => void
   /** `text` is what the field goes on to show. */
   onSelectItem: (code: AddressFieldCode, suggestion: Suggestion, text: string) => void
   isFocused: boolean
@@ -49,7 +51,9 @@ export function AutoSuggestDeliveryAddress(props: Props) {
   const isChosen = Boolean(textInForm(type, autoSuggestData))
 
   const changeText = (code: AddressFieldCode) => (text: string) => {
-    if (!isChosen || text !== value) onChangeText(code)(text)
+    const isSameChoice = isChosen && text.trim() === value.trim()
+    if (isSameChoice) props.onShowText(text)
+    else onChangeText(code)(text)
   }
 
   function choose(suggestion: Suggestion) {

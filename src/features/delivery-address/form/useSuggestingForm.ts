@@ -14,14 +14,17 @@ export function useSuggestingForm(
   const [focusedCode, setFocusedCode] = useState<AddressFieldCode>()
   const [shownTexts, setShownTexts] = useState<Texts>({})
 
+  const show = (texts: Texts) => setShownTexts((held) => ({ ...held, ...texts }))
+
   function change(texts: Texts, fields: ManualDeliveryAddress) {
-    setShownTexts((held) => ({ ...held, ...texts }))
+    show(texts)
     onChangeAddress(fields, isValidAddress)
   }
 
   const suggestingField = (config: AddressInputConfig) => ({
     config,
     value: shownTexts[config.code] ?? '',
+    onShowText: (text: string) => show({ [config.code]: text }),
     validationFunction: () => Boolean(address[config.code]),
     autoSuggestData: {
       name: address.streetName ?? undefined,

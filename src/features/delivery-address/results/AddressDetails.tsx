@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { ScrollView, Text } from 'react-native'
 import { ActionButton } from '#/components/buttons/ActionButton'
 import { ValidatingTextInput } from '#/components/inputs/ValidatingTextInput'
-import { tidyJapaneseNumber } from '#/packages/address-feature/core/addressText'
+import { tidyHouseNumber } from '#/packages/address-feature/core/addressText'
 import { AddressCard } from '../form/AddressCard'
 import { styles } from '../form/styles'
 import type { ChomeLine, ResultLine } from '../routeParams'
@@ -18,7 +18,7 @@ export function AddressDetails({ chome, testID, onContinue }: Props) {
   const [typedNo, setTypedNo] = useState<string>()
   const [buildingName, setBuildingName] = useState('')
 
-  const streetNo = tidyJapaneseNumber(typedNo ?? '')
+  const streetNo = tidyHouseNumber(typedNo ?? '')
   const isValid = isValidHouseNumber(streetNo)
   const isMissing = typedNo?.trim() === ''
 

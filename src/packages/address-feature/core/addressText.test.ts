@@ -1,7 +1,7 @@
 import {
   convertToASCIICharacter,
   convertToIgnoreAccents,
-  tidyJapaneseNumber,
+  tidyHouseNumber,
   tidyPostcode,
   toPascalCase,
 } from './addressText'
@@ -11,11 +11,11 @@ test.each([
   [convertToIgnoreAccents, 'Église Müller ビル', 'Eglise Muller ビル'],
   [tidyPostcode, '〒１００ー０００１ ', '100-0001'],
   [tidyPostcode, '1012 AB', '1012AB'],
-  [tidyJapaneseNumber, '４－１２ ', '4-12'],
-  [tidyJapaneseNumber, '４番 １２号', '4-12'],
-  [tidyJapaneseNumber, '2丁目4番', '2丁目4'],
-  [tidyJapaneseNumber, '4番地', '4'],
-  [tidyJapaneseNumber, 'センター町1ー2', 'センター町1-2'],
-  [tidyJapaneseNumber, '4-12 305', '4-12 305'],
+  [tidyHouseNumber, '４－１２ ', '4-12'],
+  [tidyHouseNumber, '４番 １２号', '4-12'],
+  [tidyHouseNumber, '2丁目4番', '2丁目4'],
+  [tidyHouseNumber, '4番地', '4'],
+  [tidyHouseNumber, 'センター町1ー2', 'センター町1-2'],
+  [tidyHouseNumber, '4-12 305', '4-12 305'],
   [toPascalCase, "12 NORTH-WEST (CBD) O'NEIL/LANE", "12 North-West (Cbd) O'neil/Lane"],
 ])('%p turns %s into %s', (convert, text, result) => expect(convert(text)).toBe(result))

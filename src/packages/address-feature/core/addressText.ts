@@ -25,13 +25,13 @@ const HYPHENS = '[-\u2010-\u2015\u30fc\uff70]'
 export const tidyPostcode = (text: string) =>
   (convertToASCIICharacter(text) ?? '').replace(/[\s〒]/g, '').replace(new RegExp(HYPHENS, 'g'), '-')
 
-const JAPANESE_SEPARATOR = new RegExp(`(\\d)\\s*(?:番地?|${HYPHENS})\\s*(?=\\d)`, 'g')
+const BETWEEN_NUMBERS = new RegExp(`(\\d)\\s*(?:番地?|${HYPHENS})\\s*(?=\\d)`, 'g')
 
-/** "４番１２号" and "4ー12" as "4-12". A blank between digits stays, for what follows it may be a room. */
-export const tidyJapaneseNumber = (text: string) =>
+/** "４番１２号", "4ー12" and "4 - 12" as "4-12". A blank between digits stays, for what follows it may be a room. */
+export const tidyHouseNumber = (text: string) =>
   (convertToASCIICharacter(text) ?? '')
     .trim()
-    .replace(JAPANESE_SEPARATOR, '$1-')
+    .replace(BETWEEN_NUMBERS, '$1-')
     .replace(/(\d)\s*(?:番地?|号)$/, '$1')
 
 /** "7 a" as "7a", the way that the map services write a house number. */

@@ -67,6 +67,7 @@ test.each([
   await type(placeholder, text)
 
   expect(screen.getByPlaceholderText(placeholder)).toHaveDisplayValue(text)
+  expect(screen.queryByText(/numbers only/)).toBeNull()
   expect(reported()).toMatchObject(values)
 })
 

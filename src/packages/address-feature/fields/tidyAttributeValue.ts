@@ -1,5 +1,5 @@
 import type { AddressAttributeName } from '../core/addressAttributeNames'
-import { joinHouseLetter, tidyJapaneseNumber, tidyPostcode } from '../core/addressText'
+import { joinHouseLetter, tidyHouseNumber, tidyPostcode } from '../core/addressText'
 
 /** A typed text as the map services know it. The field goes on showing what was typed, or a keyboard would lose its place. */
 export function tidyAttributeValue(name: AddressAttributeName, text: string): string {
@@ -7,11 +7,11 @@ export function tidyAttributeValue(name: AddressAttributeName, text: string): st
     case 'postcode':
       return tidyPostcode(text)
     case 'blockNumber':
-      return tidyJapaneseNumber(text)
+      return tidyHouseNumber(text)
     case 'streetInformation':
-      return tidyJapaneseNumber(text.replace('丁目', '-'))
+      return tidyHouseNumber(text.replace('丁目', '-'))
     case 'houseNumber':
-      return joinHouseLetter(tidyJapaneseNumber(text))
+      return joinHouseLetter(tidyHouseNumber(text))
     default:
       return text.trim()
   }
