@@ -118,7 +118,7 @@ test('what a market without a banner granted does not follow the customer to one
   const { sandbox, goOnline, services } = await start('AU')
   goOnline()
   // The last of the launch's events, which Australia allows, waits a second.
-  await waitFor(() => expect(sandbox.events('app_open')).toHaveLength(1))
+  await waitFor(() => expect(sandbox.events('first_open')).toHaveLength(1))
   await settle()
 
   jest.spyOn(consentManager, 'startSDK').mockRejectedValue(new Error('Unreachable'))
