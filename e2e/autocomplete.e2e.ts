@@ -39,6 +39,20 @@ test.describe('delivery', () => {
     await expect(button(page, '3/12 Wattle Street, Harbourside NSW 2000')).toBeVisible()
   })
 
+  test('a Dutch street is completed with its number', async ({ page, device }) => {
+    await device.set({ country: 'NL', language: 'en-NL' })
+    await page.goto('/')
+    await button(page, 'Reject all').click()
+    await page.getByRole('button', { name: 'Delivery', exact: true }).click()
+    await pick(page, 'Lantaarngracht')
+
+    await expect(button(page, 'Continue')).toBeDisabled()
+    await fillFields(page, { 'Street Number*': '14' })
+    await button(page, 'Continue').click()
+    await orderNow(page)
+    await expect(button(page, 'Lantaarngracht 14, 1012AB Amsterdam')).toBeVisible()
+  })
+
   test('on the map, a tap moves the address that a search found', async ({ page, sandbox }) => {
     sandbox.setFlags(MAP_FLAGS)
     await openSearch(page, 'Delivery')

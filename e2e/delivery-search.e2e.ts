@@ -85,9 +85,9 @@ test('a street without a house number is completed on the confirm card', async (
   await expectOrderTo(page, sandbox, 6001, '"7a"', 'Laternenweg')
 })
 
-for (const [country, street, storeNo, postcode] of [
-  ['NL', 'Tulpenkade', 5001, '1015'],
-  ['FR', 'Avenue du Basilic', 4001, '75011'],
+for (const [country, street, storeNo, postcode, typed, number] of [
+  ['NL', 'Tulpenkade', 5001, '1015CD', '7', '"7"'],
+  ['FR', 'Avenue du Basilic', 4001, '75011', '12bis', '"12 BIS"'],
 ] as const) {
   test(`in ${country} a street takes its postcode from the house`, async ({ page, sandbox, device }) => {
     sandbox.setFlags(deliverySearchFlags('Google', 'ShowPreConfirmAddress'))
@@ -97,9 +97,9 @@ for (const [country, street, storeNo, postcode] of [
     await page.getByRole('button', { name: 'Delivery', exact: true }).click()
     await choosePrediction(page, street)
     await expect(page.getByTestId('delivery-search-action-pre-confirm.info')).not.toContainText(postcode)
-    await page.getByRole('textbox').fill('7')
+    await page.getByRole('textbox').fill(typed)
     await button(page, 'Continue').click()
-    await expectOrderTo(page, sandbox, storeNo, '"7"', street, postcode)
+    await expectOrderTo(page, sandbox, storeNo, number, street, postcode)
   })
 }
 

@@ -60,14 +60,22 @@ function areaComponents({ street: { market, suburb, state } }: Place): Component
   return [[suburb, market === 'TW' ? 'administrative_area_level_2' : 'locality', 'political'], region]
 }
 
+function postcodeComponent(place: Place): Component {
+  const { market, postCode } = place.street
+  const whole = postCodeOf(place)
+  // Of several Dutch postcodes, Google names the digits that they share.
+  if (!whole && market === 'NL') return [postCode.slice(0, 4), 'postal_code', 'postal_code_prefix']
+  // Dutch postcodes are published with a space before their letters.
+  return [whole?.replace(/(?<=\d)(?=[A-Z])/, ' '), 'postal_code']
+}
+
 export function toGeocoderResult(place: Place) {
   const { kind, street, geo } = place
   const components: Component[] = [
     ...streetComponents(place),
     ...areaComponents(place),
     [street.market, 'country', 'political'],
-    // Dutch postcodes are published with a space before their letters.
-    [postCodeOf(place)?.replace(/(?<=\d)(?=[A-Z])/, ' '), 'postal_code'],
+    postcodeComponent(place),
   ]
   return {
     address_components: components.flatMap(([name, ...types]) =>

@@ -38,7 +38,10 @@ function readNumbers(text: string, street: Street): Numbers | undefined {
   const isNumberLast = NUMBER_LAST_MARKETS.includes(street.market)
   // "7 a" is number 7a, unless the letter begins the street.
   const joined = isNumberLast ? clause.replace(/(\d) (?=[a-z]\b)/, '$1') : clause
-  const [, first, second] = /(\d+[a-z]?)\b(?:\/(\w+))?/.exec(joined)?.map((part) => part?.toUpperCase()) ?? []
+  // The map services write "12bis" as "12 bis".
+  const listed = joined.replace(/(\d)(?=bis\b)/, '$1 ')
+  const [, first, second] =
+    /(\d+(?:[a-z]| bis)?)\b(?:\/(\w+))?/.exec(listed)?.map((part) => part?.toUpperCase()) ?? []
   return second && !isNumberLast ? { unit: first, number: second } : { number: first, unit: second }
 }
 

@@ -25,8 +25,8 @@ const searched = () => navigationRef.getCurrentRoute()?.params
 test.each([
   [
     'AU',
-    { unitNo: '3 ', streetNo: '12 ', streetName: 'Wattle ', suburb: ' Harbourside ', postCode: '2000 ' },
-    { unitNo: '3', streetNo: '12', streetName: 'Wattle', suburb: 'Harbourside', postCode: '2000' },
+    { unitNo: '3 ', streetNo: '12 ', streetName: 'O’Wattle ', suburb: ' Harbourside ', postCode: '2000 ' },
+    { unitNo: '3', streetNo: '12', streetName: "O'Wattle", suburb: 'Harbourside', postCode: '2000' },
   ],
   [
     'DE',
@@ -39,7 +39,7 @@ test.each([
     { streetNo: '3 ', street: 'Jalan Pelita ', suburb: 'Kuala Lumpur ', postCode: '50 450 ' },
     { streetNo: '3', streetName: 'jln Pelita', suburb: 'Kuala Lumpur', postCode: '50450' },
   ],
-])('in %s, what a phone fills in at once is searched without its blanks', async (market, texts, address) => {
+])('in %s, what a phone fills in at once is tidied before it is searched', async (market, texts, address) => {
   await openForm(market)
   act(() => Object.entries(texts).forEach(([code, text]) => type(code, text)))
 
@@ -64,7 +64,7 @@ test('a Belgian street that is typed to its end is taken if there is no other, a
 
   const { streets } = sandbox.state.data
   const street = streets.find(({ street }) => street === 'Lantaarnstraat')
-  streets.push({ ...street!, suburb: 'Ixelles', postCode: '1050' }, { ...street!, street: 'Rue des Érables' })
+  streets.push({ ...street!, suburb: 'Ixelles', postCode: '1050' }, { ...street!, street: "Rue de l'Érable" })
   type('streetName', 'Lantaarnstraat')
   fireEvent.press(await screen.findByText('Lantaarnstraat (Ixelles 1050)'))
   type('streetName', 'Lantaarnstraat (Ixelles 1050) ')
@@ -74,15 +74,15 @@ test('a Belgian street that is typed to its end is taken if there is no other, a
   await screen.findByText('Lantaarnstraat (Ixelles 1050)')
   expect(field()).toHaveProp('aria-invalid', true)
 
-  type('streetName', 'rue des erables ')
+  type('streetName', 'rue de l’erable ')
   await waitFor(() => expect(field()).toHaveProp('aria-invalid', false))
-  expect(field()).toHaveDisplayValue('rue des erables ')
+  expect(field()).toHaveDisplayValue('rue de l’erable ')
   expect(sandbox.requests('deliveryStreets').map(({ variables }) => variables?.street)).toContain(
-    'rue des erables',
+    "rue de l'erable",
   )
   findAddress()
   await waitFor(() =>
-    expect(searched()).toMatchObject({ address: { streetName: 'Rue des Érables', postCode: '1000' } }),
+    expect(searched()).toMatchObject({ address: { streetName: "Rue de l'Érable", postCode: '1000' } }),
   )
 })
 

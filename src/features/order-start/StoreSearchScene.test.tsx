@@ -125,16 +125,18 @@ test('an emptied field ends a search and the news of its failure', async () => {
 })
 
 test.each([
-  ['en-JP', ' 千代 ', 0],
-  ['ja-JP', ' 千代 ', 1],
-  ['en-TW', '台北', 1],
-  ['zh-TW', '中正', 1],
-  ['zh-TW', '台', 0],
-])('in %s "%s" sends %i searches', async (language, text, count) => {
+  ['en-JP', ' 千代 ', []],
+  ['ja-JP', ' 千代 ', ['千代']],
+  ['en-TW', '台北', ['台北']],
+  ['zh-TW', '中正', ['中正']],
+  ['zh-TW', '台', []],
+  ['fr-FR', 'L’Orme', ["L'Orme"]],
+])('in %s "%s" sends the searches %j', async (language, text, searches) => {
   phone.language = language
   const { result, sandbox } = await renderHookInApp(useStoreSearch, { market: language.slice(-2) })
   act(() => result().query(text))
 
   await waitFor(() => expect(result().loading).toBe(false))
-  expect(sandbox.requests('storeSearch')).toHaveLength(count)
+  const sent = sandbox.requests('storeSearch').map(({ variables }) => variables?.searchString)
+  expect(sent).toEqual(searches)
 })

@@ -52,6 +52,13 @@ test('a found unit number reaches the order, and the order time takes the place 
   expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual(['timedOrder'])
 })
 
+test('in the Netherlands a found house is not asked for its number again', async () => {
+  const { confirm } = await confirmIn('NL', { streetNo: '14', streetName: 'Lantaarngracht' })
+  expect(screen.queryByPlaceholderText('Street Number*')).toBeNull()
+
+  expect(await confirm()).toMatchObject({ streetNo: '14', streetName: 'Lantaarngracht' })
+})
+
 test('in Japan a found building is locked and kept, and a room takes full-width digits', async () => {
   const { button, confirm } = await confirmIn('JP', { buildingName: '灯ビル' })
   expect(screen.getByDisplayValue('灯ビル')).toBeDisabled()

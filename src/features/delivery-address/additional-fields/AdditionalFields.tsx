@@ -8,6 +8,7 @@ import {
   AdditionalFieldsLayoutBe,
   AdditionalFieldsLayoutFr,
   AdditionalFieldsLayoutJp,
+  AdditionalFieldsLayoutNl,
 } from './additionalFieldsLayouts'
 import { AdditionalFieldsLayoutSg } from './AdditionalFieldsLayoutSg'
 import type { AdditionalFieldsProps } from './FieldSet'
@@ -21,7 +22,7 @@ export function AdditionalFields({ testID, ...props }: AdditionalFieldsProps) {
       <CountryToggle
         AU={<AdditionalFieldsLayoutAu {...propsFor('.au')} />}
         NZ={<AdditionalFieldsLayoutAu {...propsFor('.nz')} />}
-        NL={<AdditionalFieldsLayoutAu {...propsFor('.nl')} />}
+        NL={<AdditionalFieldsLayoutNl {...propsFor('.nl')} />}
         FR={<AdditionalFieldsLayoutFr {...propsFor('.fr')} />}
         BE={<AdditionalFieldsLayoutBe {...propsFor('.be')} />}
         DE={<AdditionalFieldsLayoutBe {...propsFor('.de')} />}

@@ -8,9 +8,18 @@ const MAX_NUMBER_LENGTH = 9
 
 function useCommonFields() {
   const { t } = useTranslation('delivery-address')
-  const validationRules = [useValidation().maxLength(MAX_NUMBER_LENGTH)]
+  const { isRequired, maxLength } = useValidation()
+  const validationRules = [maxLength(MAX_NUMBER_LENGTH)]
 
   return {
+    /** Only for a street that was found without its house. */
+    missingNumber: {
+      fieldName: 'streetNo',
+      placeholder: t('Street Number'),
+      validationRules: [isRequired, ...validationRules],
+      isRequired: true,
+      hideWhenHasValue: true,
+    },
     unit: { fieldName: 'unitNo', placeholder: t('Unit Number'), validationRules },
     floor: { fieldName: 'floorNo', placeholder: t('Floor Number'), validationRules },
     building: { fieldName: 'buildingName', placeholder: t('BuildingNameFieldPlaceholder') },
@@ -25,6 +34,11 @@ function OptionalFields({ fields, ...props }: AdditionalFieldsProps & { fields: 
 export function AdditionalFieldsLayoutAu(props: AdditionalFieldsProps) {
   const { unit } = useCommonFields()
   return <OptionalFields {...props} fields={[unit]} />
+}
+
+export function AdditionalFieldsLayoutNl(props: AdditionalFieldsProps) {
+  const { missingNumber, unit } = useCommonFields()
+  return <FieldSet {...props} fields={[missingNumber, unit]} />
 }
 
 export function AdditionalFieldsLayoutFr(props: AdditionalFieldsProps) {

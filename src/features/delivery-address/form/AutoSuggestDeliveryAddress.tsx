@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { Touchable } from '#/components/buttons/Touchable'
-import { convertToIgnoreAccents } from '#/packages/address-feature/core/addressText'
+import { convertToIgnoreAccents, tidyText } from '#/packages/address-feature/core/addressText'
 import { colours } from '#/theme/colours'
 import { spacing } from '#/theme/standardTheme'
 import { fontSizes, textStyle } from '#/theme/typography'
@@ -25,7 +25,7 @@ type Props = {
   autoSuggestData: AutoSuggestData
   suggestionFormatter: (suggestion: Suggestion) => string
   onChangeText: (code: AddressFieldCode) => (text: string) => void
-  /** For a text that differs from the last only in the blanks around it. */
+  /** For a text that reads like the last once both are tidied. */
   onShowText: (text: string) => void
   /** `text` is what the field goes on to show. */
   onSelectItem: (code: AddressFieldCode, suggestion: Suggestion, text: string) => void
@@ -36,7 +36,7 @@ type Props = {
   onSubmitEditing: () => void
 }
 
-const fold = (name?: string) => convertToIgnoreAccents(name?.trim().toLowerCase())
+const fold = (name = '') => convertToIgnoreAccents(tidyText(name).toLowerCase())
 
 function textInForm(type: SuggestionType, { name, postCode, suburb }: AutoSuggestData) {
   if (type === 'street') return name
@@ -47,11 +47,11 @@ export function AutoSuggestDeliveryAddress(props: Props) {
   const { type, config, value, autoSuggestData, suggestionFormatter, onChangeText, onSelectItem, isFocused } =
     props
   const { t } = useTranslation('delivery-address')
-  const suggestions = useSuggestions(type, value.trim(), autoSuggestData)
+  const suggestions = useSuggestions(type, tidyText(value), autoSuggestData)
   const isChosen = Boolean(textInForm(type, autoSuggestData))
 
   const changeText = (code: AddressFieldCode) => (text: string) => {
-    const isSameChoice = isChosen && text.trim() === value.trim()
+    const isSameChoice = isChosen && tidyText(text) === tidyText(value)
     if (isSameChoice) props.onShowText(text)
     else onChangeText(code)(text)
   }

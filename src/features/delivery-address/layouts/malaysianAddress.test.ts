@@ -5,8 +5,11 @@ test.each([
   ['jln', 'Jalan Pelita', 'jln Pelita'],
   ['jln', 'JLN. Pelita', 'jln Pelita'],
   ['jln', 'Lorong Pelita 3', 'lrg Pelita 3'],
+  ['jln', 'Kampung Pandan', 'jln Kampung Pandan'],
+  ['jln', 'Medan Tuanku', 'jln Medan Tuanku'],
   ['', 'Jalan Pelita', 'jln Pelita'],
   ['', 'Pelita', 'Pelita'],
+  ['', 'Kampung Pandan', 'kg Pandan'],
   ['lrg', 'Lorong Pelita', 'lrg Pelita'],
   ['lrg', 'Medan Pelita', 'lrg Medan Pelita'],
 ])('with the street type "%s", "%s" is searched as "%s"', (streetType, typed, streetName) => {

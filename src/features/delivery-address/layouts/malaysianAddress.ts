@@ -4,41 +4,46 @@ import type { ManualDeliveryAddress } from '../form/addressForm'
 
 export const DEFAULT_STREET_TYPE = 'jln'
 
+const road = (label: string, value: string) => ({ label, value, beginsNames: false })
+
+/** A word for a place begins many a road's name, as in "Jalan Kampung Pandan". */
+const place = (label: string, value: string) => ({ label, value, beginsNames: true })
+
 /** The backend knows streets by these abbreviations. Two of them stand for two words each. */
-export const STREET_TYPES = Object.entries({
-  Jalan: 'jln',
-  Lorong: 'lrg',
-  Changkat: 'ckt',
-  Pinggiran: 'pgr',
-  Medan: 'mdn',
-  Solok: 'slk',
-  Persiaran: 'psn',
-  Leboh: 'lbh',
-  Simpangan: 'spn',
-  Selekoh: 'skh',
-  Pintasan: 'pts',
-  Persisiran: 'pss',
-  Perkarangan: 'pkn',
-  Pengkalan: 'pkn',
-  Lurah: 'lrh',
-  Lintang: 'ltg',
-  Lingkungan: 'lkn',
-  Lingkaran: 'lkr',
-  Lengkung: 'lkg',
-  Lengkok: 'lkk',
-  Lebuhraya: 'lbr',
-  Lebuh: 'lbh',
-  Langgak: 'lgk',
-  Laman: 'lmn',
-  Kampung: 'kg',
-  Halaman: 'hln',
-  Gerbang: 'grb',
-  Dataran: 'dtn',
-  Bulatan: 'btn',
-  Laluan: 'lln',
-  Tingkat: 'tkt',
-  Other: '',
-}).map(([label, value]) => ({ label, value }))
+export const STREET_TYPES = [
+  road('Jalan', 'jln'),
+  road('Lorong', 'lrg'),
+  place('Changkat', 'ckt'),
+  place('Pinggiran', 'pgr'),
+  place('Medan', 'mdn'),
+  road('Solok', 'slk'),
+  road('Persiaran', 'psn'),
+  road('Leboh', 'lbh'),
+  road('Simpangan', 'spn'),
+  road('Selekoh', 'skh'),
+  road('Pintasan', 'pts'),
+  road('Persisiran', 'pss'),
+  place('Perkarangan', 'pkn'),
+  place('Pengkalan', 'pkn'),
+  place('Lurah', 'lrh'),
+  road('Lintang', 'ltg'),
+  road('Lingkungan', 'lkn'),
+  road('Lingkaran', 'lkr'),
+  road('Lengkung', 'lkg'),
+  road('Lengkok', 'lkk'),
+  road('Lebuhraya', 'lbr'),
+  road('Lebuh', 'lbh'),
+  road('Langgak', 'lgk'),
+  place('Laman', 'lmn'),
+  place('Kampung', 'kg'),
+  place('Halaman', 'hln'),
+  place('Gerbang', 'grb'),
+  place('Dataran', 'dtn'),
+  road('Bulatan', 'btn'),
+  road('Laluan', 'lln'),
+  road('Tingkat', 'tkt'),
+  road('Other', ''),
+]
 
 function combineUnitNoFields({ blockNo, floorNo, unitNo }: AdditionalFieldsRecord): string {
   if (!blockNo?.value && !floorNo?.value) return unitNo?.value ?? ''
@@ -49,11 +54,12 @@ function combineUnitNoFields({ blockNo, floorNo, unitNo }: AdditionalFieldsRecor
 function combineStreetFields({ streetName }: AdditionalFieldsRecord, streetType: string): string {
   const typed = streetName?.value ?? ''
   const [, word = '', name] = /^(\p{L}+)[.\s]\s*(.+)$/u.exec(typed) ?? []
-  const kind = STREET_TYPES.find(({ label, value }) =>
-    [label.toLowerCase(), value].includes(word.toLowerCase()),
-  )?.value
-  const overrides = [DEFAULT_STREET_TYPE, '', kind].includes(streetType)
-  return (kind && overrides ? `${kind} ${name}` : `${streetType} ${typed}`).trim()
+  const kind = STREET_TYPES.find(
+    ({ label, value }) => value && [label.toLowerCase(), value].includes(word.toLowerCase()),
+  )
+  const isName = kind?.beginsNames && streetType === DEFAULT_STREET_TYPE
+  const overrides = !isName && [DEFAULT_STREET_TYPE, '', kind?.value].includes(streetType)
+  return (kind && overrides ? `${kind.value} ${name}` : `${streetType} ${typed}`).trim()
 }
 
 export function toMalaysianAddress(

@@ -1,5 +1,6 @@
 import { storeSearchQuery } from '#/graphql/generated/documents'
 import type { StoreSearchQuery } from '#/graphql/generated/types'
+import { tidyText } from '#/packages/address-feature/core/addressText'
 import { getGraphQLErrors } from '#/services/backend/backendFailure'
 import { fetchQuery } from '#/services/backend/fetchQuery'
 import { useLatestRequest } from '#/services/backend/useLatestRequest'
@@ -16,7 +17,7 @@ export function useStoreSearch() {
   const [track, { data, loading, error }, reset] = useLatestRequest<StoreSearchQuery>()
 
   function query(text: string) {
-    const searchString = text.trim()
+    const searchString = tidyText(text)
     if (searchString.length < minimumLength(COUNTRY, language)) return
     void track(fetchQuery(storeSearchQuery, { searchString }, 'cache-first'))
   }

@@ -18,6 +18,9 @@ export function convertToIgnoreAccents(text: string | null | undefined): string 
     .normalize('NFC')
 }
 
+/** Keyboards leave blanks at the end, and phones curl the apostrophe of "Rue de l'Église". */
+export const tidyText = (text: string) => text.trim().replace(/[\u2018\u2019]/g, "'")
+
 /** What keyboards and phones write for a hyphen. Within a word, "ー" is a letter. */
 const HYPHENS = '[-\u2010-\u2015\u30fc\uff70]'
 
@@ -34,8 +37,8 @@ export const tidyHouseNumber = (text: string) =>
     .replace(BETWEEN_NUMBERS, '$1-')
     .replace(/(\d)\s*(?:番地?|号)$/, '$1')
 
-/** "7 a" as "7a", the way that the map services write a house number. */
-export const joinHouseLetter = (text: string) => text.replace(/^(\d+)\s+(?=[a-z]$)/i, '$1')
+/** "7 a" as "7a", and "12 bis" as "12bis". The map services write both ways. */
+export const joinHouseNumber = (text: string) => text.replace(/^(\d+)\s+(?=(?:[a-z]|bis|ter|quater)$)/i, '$1')
 
 /** Capitalises each word: "NORTH-WEST (CBD)" becomes "North-West (Cbd)". */
 export function toPascalCase(text: string): string {

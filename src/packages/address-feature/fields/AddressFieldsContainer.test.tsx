@@ -62,6 +62,7 @@ test.each([
   ['DE', /House/, '7 a ', { houseNumber: '7a' }],
   ['JP', /House/, '１２号 ', { houseNumber: '12' }],
   ['AU', /Unit/, 'Rear 7 a ', { unitNumber: 'Rear 7 a' }],
+  ['FR', /Building/, 'L’Orme ', { buildingName: "L'Orme" }],
 ])('in %s, %s keeps "%s" on screen and reports %j', async (market, placeholder, text, values) => {
   const { reported } = await renderForm(addressWith(market, { houseNumber: '' }))
   await type(placeholder, text)

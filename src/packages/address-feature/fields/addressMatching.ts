@@ -1,6 +1,11 @@
 import { type Address, type AddressAttribute, getAttributeValue } from '../core/address'
 import { AddressAttributeNames } from '../core/addressAttributeNames'
-import { convertToASCIICharacter, convertToIgnoreAccents, joinHouseLetter } from '../core/addressText'
+import {
+  convertToASCIICharacter,
+  convertToIgnoreAccents,
+  joinHouseNumber,
+  tidyText,
+} from '../core/addressText'
 import {
   type AddressRequirementConfig,
   addressRequirementMappingsByCountry,
@@ -9,8 +14,9 @@ import {
 
 export type AddressMatchResult = { IsMatch: boolean; invalidAttributeMatches: string[] }
 
-function normalizeAttributeValue(value: string | undefined): string {
-  return joinHouseLetter(convertToASCIICharacter(convertToIgnoreAccents(value?.trim().toLowerCase())) ?? '')
+function normalizeAttributeValue(value = ''): string {
+  const text = tidyText(value).toLowerCase()
+  return joinHouseNumber(convertToASCIICharacter(convertToIgnoreAccents(text)) ?? '')
 }
 
 /** A chome is held with a hyphen ("2-"), a block number without. */

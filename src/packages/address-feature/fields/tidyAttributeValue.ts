@@ -1,5 +1,5 @@
 import type { AddressAttributeName } from '../core/addressAttributeNames'
-import { joinHouseLetter, tidyHouseNumber, tidyPostcode } from '../core/addressText'
+import { joinHouseNumber, tidyHouseNumber, tidyPostcode, tidyText } from '../core/addressText'
 
 /** A typed text as the map services know it. The field goes on showing what was typed, or a keyboard would lose its place. */
 export function tidyAttributeValue(name: AddressAttributeName, text: string): string {
@@ -11,8 +11,8 @@ export function tidyAttributeValue(name: AddressAttributeName, text: string): st
     case 'streetInformation':
       return tidyHouseNumber(text.replace('丁目', '-'))
     case 'houseNumber':
-      return joinHouseLetter(tidyHouseNumber(text))
+      return joinHouseNumber(tidyHouseNumber(text))
     default:
-      return text.trim()
+      return tidyText(text)
   }
 }

@@ -39,7 +39,10 @@ export function transformGeocoderResultToAddress(
   language: string,
 ): Address {
   return transformProviderComponentsToAddress(
-    result.address_components.map(({ short_name, types }) => ({ name: short_name, types })),
+    result.address_components
+      // For a street with several postcodes, Google names what they share. Only a house has a whole one.
+      .filter(({ types }) => !types.includes('postal_code_prefix'))
+      .map(({ short_name, types }) => ({ name: short_name, types })),
     market,
     language,
     extractGeolocation(result),
