@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test'
 import type { Sandbox } from '../sandbox/createSandbox'
+import { EVENT_PREFIX } from '../src/reporting/senders/eventPrefix'
 import type { Device } from './support/Device'
 import { expect, test } from './support/fixture'
+import { startDeliveryOrder } from './support/orderSteps'
 
 const GATED_SERVICES = ['app-insights', 'facebook', 'firebase', 'firebase-performance', 'new-relic', 'swrve']
 
@@ -78,3 +80,21 @@ for (const os of ['android', 'ios'] as const) {
     expect(reachedServices(sandbox)).toEqual([])
   })
 }
+
+test('a relaunch after a look at pickup does not report where the customer lives', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  const reports = () => JSON.stringify(sandbox.events(`${EVENT_PREFIX}Flow.StartUserJourneyOnMenu.Ignored`))
+  const pickUp = page.getByRole('button', { name: 'Pick Up', exact: true })
+  await device.set({ settings: { PERSIST_LAST_ROUTE: 'false' } })
+  await startDeliveryOrder(page)
+  await page.reload()
+  await pickUp.click()
+  await expect(page.getByRole('searchbox')).toBeVisible()
+  await page.reload()
+
+  await expect.poll(reports).toContain('Pickup')
+  expect(reports()).not.toContain('Wattle')
+})

@@ -1,8 +1,21 @@
+import pick from 'lodash/pick'
 import type { SendAnalytics, SendAppInsights } from '#/reporting/senders/types'
 import { useAnalytics } from '#/reporting/senders/useAnalytics'
 import { useAppInsights } from '#/reporting/senders/useAppInsights'
 import { useAppSelector } from '#/state/hooks'
 import type { RootState } from '#/state/rootReducer'
+
+/** Named one by one, since the order in progress may also hold the customer's address, e-mail and phone number. */
+const REPORTED_DETAILS = [
+  'orderId',
+  'advanceOrderId',
+  'advanceOrderStartedAt',
+  'advanceOrderCompletedAt',
+  'advanceOrderLocalHistory',
+  'shownOfferIds',
+  'basketHeaderData',
+  'paymentMethod',
+] as const
 
 function reportStartOnMenu(
   sendAppInsights: SendAppInsights,
@@ -12,7 +25,7 @@ function reportStartOnMenu(
   function send(outcome: string, properties: Record<string, string | undefined>) {
     void sendAppInsights(`Flow.StartUserJourneyOnMenu.${outcome}`, {
       'Order ID': orderDetails.orderId,
-      OrderDetails: JSON.stringify(orderDetails),
+      OrderDetails: JSON.stringify(pick(orderDetails, REPORTED_DETAILS)),
       ...properties,
     })
   }
