@@ -51,10 +51,13 @@ test('no screen waits for texts that have a default', async ({ page, sandbox }) 
 
 test('a forced upgrade does not wait for its texts', async ({ page, sandbox }) => {
   sandbox.setFlags({ NativeAppForceUpgrade: true })
-  holdTexts(sandbox, 'forced-upgrade')
+  const releaseTexts = holdTexts(sandbox, 'forced-upgrade')
   await page.goto('/')
 
   await expect(page.getByRole('button', { name: 'Update on Google Play' })).toBeVisible()
+  await expect(page.getByRole('heading')).toBeHidden()
+  releaseTexts()
+  await expect(page.getByRole('heading', { name: 'Time for a fresh one' })).toBeVisible()
 })
 
 test('a screen waits for its own texts alone, and for all of them', async ({ page, sandbox }) => {

@@ -12,6 +12,9 @@ export function ForceUpgradeScene() {
   const { t } = useTranslation('forced-upgrade', { useSuspense: false })
   const styles = useStyles()
   const { onAppUpdate } = useAppUpdate()
+  // Only the button has texts of its own, to be of use at once.
+  const title = t('forced upgrade title', '')
+  const body = t('forced upgrade body', '')
 
   return (
     <ScreenSheet
@@ -20,16 +23,13 @@ export function ForceUpgradeScene() {
       backHandler={() => true}
       containerStyles={styles.sheet}
     >
-      <Text role="heading" style={styles.title}>
-        {t('forced upgrade title', 'Here is a headline')}
-      </Text>
+      {title !== '' && (
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+      )}
       <svgIcons.forceUpdateIcon />
-      <Text style={styles.body}>
-        {t(
-          'forced upgrade body',
-          'Here is a block of supporting text that introduces why the next list of brief selling points for upgrading.',
-        )}
-      </Text>
+      {body !== '' && <Text style={styles.body}>{body}</Text>}
       <ActionButton
         testID="select-country-continue"
         text={
