@@ -1,9 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import noop from 'lodash/noop'
 import type { SavedVouchersQuery } from '#/graphql/generated/types'
 import { setCustomerToken } from '#/services/customer/customerToken'
 import { navigationRef } from '#/services/routing/navigationRef'
 import { rootActions } from '#/state/rootActions'
 import { getCoupons } from '#/state/selectors/basketSelectors'
+import { letThrough } from '#test/letThrough'
 import { SignedIn } from '#test/SignedIn'
 import { renderInStartedOrder } from '#test/startedOrder'
 import type { Sandbox } from '../../../sandbox/createSandbox'
@@ -52,6 +54,26 @@ test('the wallet lists the active vouchers, marks them as seen once, and adds th
   expect(navigationRef.getCurrentRoute()?.name).toBe('myOrder')
   await waitFor(() => expect(getCoupons(store.getState())).toMatchObject([{ code: 'SAVE20' }]))
   expect(sandbox.requests('couponBoxItemsSeen')).toHaveLength(1)
+})
+
+test('the vouchers stay while they are marked as seen, even if their new dates never come', async () => {
+  let marking = { release: noop }
+  const { sandbox } = await openMiasWallet(({ hold }) => {
+    marking = hold('couponBoxItemsSeen')
+  })
+  await screen.findByText('Tap a voucher to add it to your order')
+  const reload = sandbox.hold('savedVouchers')
+  sandbox.fail('savedVouchers', { error: 'Wallet unavailable' })
+  const expectVouchers = () => {
+    expect(screen.getAllByTestId(/^offers-voucher.touchable/)).toHaveLength(2)
+    expect(screen.getByText('Tap a voucher to add it to your order')).toBeOnTheScreen()
+  }
+
+  await letThrough(marking)
+  await waitFor(() => expect(sandbox.requests('savedVouchers')).toHaveLength(2))
+  expectVouchers()
+  await letThrough(reload)
+  expectVouchers()
 })
 
 test('a wallet that failed to load does not pass for an empty one', async () => {

@@ -4,6 +4,7 @@ import { Button } from 'react-native'
 import { useAuthToken } from '#/features/auth/useAuthToken'
 import { setCustomerToken } from '#/services/customer/customerToken'
 import { rootActions } from '#/state/rootActions'
+import { letThrough } from '#test/letThrough'
 import { renderHookInApp } from '#test/renderHookInApp'
 import { renderInApp } from '#test/renderInApp'
 import { signedInAs } from '#test/renderSignedIn'
@@ -105,6 +106,25 @@ test("the next customer's vouchers are asked for although the last one's are sti
 
   held.release()
   await waitFor(() => expect(result().loading).toBe(false))
+  expect(result().activeVouchers).toEqual([])
+})
+
+test('an answer meant for the last customer is not shown to the next, however late it comes', async () => {
+  const { result, sandbox, store } = await renderHookInApp(
+    () => ({ ...useSavedVouchers(), ...useAuthToken() }),
+    { prepare: signedInAs('customer-mia') },
+  )
+  await waitFor(() => expect(result().activeVouchers).toHaveLength(2))
+  const held = sandbox.hold('savedVouchers', { times: 1 })
+  act(() => result().setCouponBoxItemsAsSeen())
+  await waitFor(() => expect(sandbox.requests('savedVouchers')).toHaveLength(2))
+
+  await act(async () => void store.dispatch(rootActions.clearToken()))
+  await act(() => result().handleAuthToken(sandbox.tokenFor('customer-leo')))
+  await waitFor(() => expect(sandbox.requests('savedVouchers')).toHaveLength(3))
+  await waitFor(() => expect(result().loading).toBe(false))
+  await letThrough(held)
+
   expect(result().activeVouchers).toEqual([])
 })
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { CollapsableTitledCard } from '#/components/cards/CollapsableTitledCard'
@@ -23,12 +23,8 @@ function SavedVouchers() {
   const { t } = useTranslation(['saved-vouchers', 'validation'])
   const { activeVouchers, error, loading, setCouponBoxItemsAsSeen } = useSavedVouchers()
 
-  // Marking them has them loaded again, and the backend may not know the new dates by then.
-  const hasMarked = useRef(false)
   const markAsSeen = useEffectEvent(() => {
-    if (hasMarked.current || activeVouchers.every(({ firstSeenDate }) => firstSeenDate !== null)) return
-    hasMarked.current = true
-    setCouponBoxItemsAsSeen()
+    if (activeVouchers.some(({ firstSeenDate }) => firstSeenDate === null)) setCouponBoxItemsAsSeen()
   })
   useEffect(() => {
     if (!loading) markAsSeen()
