@@ -1,10 +1,16 @@
-import type { ProductChoice } from '#/ordering/menu/menuCategory'
+import type { ProductBrief, ProductChoice } from '#/ordering/menu/menuCategory'
 import type { IngredientChange } from '#/ordering/product/customisedItem'
 import { findByCode } from '#/ordering/product/findByCode'
 import { toUnitCodes } from '#/ordering/product/options'
 
 /** What a card's option slot holds when the customer wants nothing in it. */
 export const NOT_SELECTED_OPTION = 'not-selected-option'
+
+/** What a card's option slots may hold. A product without options leaves nothing to choose. */
+export function getSlotChoices({ options = [], minOptions }: ProductBrief): string[] {
+  const codes = options.map(({ code }) => code)
+  return codes.length > 0 && minOptions === 0 ? [NOT_SELECTED_OPTION, ...codes] : codes
+}
 
 /** How the chosen slots depart from the recipe, slot by slot. A default of quantity 2 fills two slots. */
 export function getOptionChanges({

@@ -1,8 +1,9 @@
 import range from 'lodash/range'
 import uniqBy from 'lodash/uniqBy'
 import { useTranslation } from 'react-i18next'
+import { findByCode } from '#/ordering/product/findByCode'
 import { useFeatureBool } from '#/services/flags/useFeature'
-import { NOT_SELECTED_OPTION } from '../getOptionChanges'
+import { getSlotChoices } from '../getOptionChanges'
 import { CardPicker } from './CardPicker'
 import type { CardChoice } from './useCardChoice'
 
@@ -14,12 +15,14 @@ const toItem = ({ name, code }: { name: string; code: string }) => ({ label: nam
 export function CardPickers({ choice, setSize, setBase, setOption, setQuantity }: CardChoice) {
   const { t } = useTranslation('menu')
   const hasQuantityPicker = useFeatureBool('ShowQuantityPickerOnMenuCard')
-  const { name, code, sizes = [], basesBySize = {}, options = [], minOptions } = choice.product
+  const { name, code, sizes = [], basesBySize = {}, options } = choice.product
 
   const hasCrustChoice = uniqBy(Object.values(basesBySize).flat(), 'code').length > 1
-  const noOption = minOptions === 0 ? [{ label: t('No sauce'), value: NOT_SELECTED_OPTION }] : []
-  const optionItems = [...noOption, ...options.map(toItem)]
-  const slots = options.length > 0 ? choice.options : []
+  const optionItems = getSlotChoices(choice.product).map((option) => ({
+    label: findByCode(options, option)?.name ?? t('No sauce'),
+    value: option,
+  }))
+  const slots = optionItems.length > 0 ? choice.options : []
 
   return (
     <>

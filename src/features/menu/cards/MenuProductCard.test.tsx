@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
+import type { ProductBrief } from '#/ordering/menu/menuCategory'
 import { getMenuItemByCode } from '#/ordering/menu/voucherCategory'
 import * as featureEvents from '#/services/flags/trackFeatureEvent'
 import { navigationRef } from '#/services/routing/navigationRef'
@@ -13,13 +14,13 @@ async function showCard(code: string) {
   })
   const onAddToBasket = jest.fn()
 
-  function recycleFor(productCode: string) {
+  function recycleFor(productCode: string, renewed: Partial<ProductBrief> = {}) {
     const product = getMenuItemByCode(getCategoriesWithProductBrief(app.store.getState()), productCode)
     app.rerender(
       product && (
         <MenuProductCard
           // A new menu brings the same product in a new record.
-          product={{ ...product }}
+          product={{ ...product, ...renewed }}
           onAddToBasket={onAddToBasket}
           getBaseProductPrice={() => undefined}
         />
@@ -89,4 +90,35 @@ test('a card keeps its choice when the menu is renewed, but not when it is recyc
 
   recycleFor('SIDE.GARLICBREAD')
   expect(screen.getByText('$5.00')).toBeOnTheScreen()
+})
+
+const AIOLI = { code: 'DIP.AIOLI', name: 'Aioli', price: 0 }
+const TRUFFLE = { code: 'DIP.TRUFFLE', name: 'Truffle Mayo', price: 1 }
+const included = (quantity: number) => [{ code: AIOLI.code, quantity }]
+
+test.each<[string, Partial<ProductBrief>, string[]]>([
+  ['no dips', { options: undefined, defaultOptions: undefined }, []],
+  ['only the included dip', { options: [], defaultOptions: included(1) }, [AIOLI.code]],
+  ['other dips', { options: [AIOLI], minOptions: 0, defaultOptions: included(1) }, [AIOLI.code]],
+  ['more dips', { options: [AIOLI, TRUFFLE], defaultOptions: included(2) }, [TRUFFLE.code, AIOLI.code]],
+])('a card adds only what it shows once a new menu has %s for the dish', async (_case, renewed, options) => {
+  const { recycleFor, expectToAdd } = await showCard('SIDE.WINGS')
+  choose(/option-0$/, TRUFFLE.code)
+  await screen.findByText('$10.00')
+
+  recycleFor('SIDE.WINGS', renewed)
+
+  await expectToAdd({ options })
+  await screen.findByText(options.includes(TRUFFLE.code) ? '$10.00' : '$9.00')
+})
+
+test('a chosen crust goes with the menu that offered it', async () => {
+  const { recycleFor, expectToAdd } = await showCard('PIZZA.CHEESE')
+  choose(/menuCard.base$/, 'PAN')
+  await screen.findByText('$11.00')
+
+  recycleFor('PIZZA.CHEESE', { basesBySize: { MEDIUM: [{ code: 'CLASSIC', name: 'Classic' }] } })
+
+  await expectToAdd({ base: 'CLASSIC' })
+  await screen.findByText('$10.00')
 })

@@ -4,8 +4,9 @@ import type { ProductBrief, ProductChoice } from '#/ordering/menu/menuCategory'
 import { findByCode } from '#/ordering/product/findByCode'
 import { toUnitCodes } from '#/ordering/product/options'
 import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
+import { getSlotChoices } from '../getOptionChanges'
 
-/** What the customer has chosen on a card, until the list hands the card another product. A new menu keeps it. */
+/** A card's choice, until the list hands the card another product. A new menu keeps what it still offers. */
 export function useCardChoice(product: ProductBrief) {
   const { defaultBaseFromSize } = useSizeChanges()
   const [edited, setEdited] = useState<ProductChoice>()
@@ -24,8 +25,20 @@ export function useCardChoice(product: ProductBrief) {
   }
 
   const isOffered = (size: string) => size === startingSize || findByCode(product.sizes, size) !== undefined
-  const choiceIn = (state: ProductChoice | undefined) =>
-    state?.product.code === product.code && isOffered(state.size) ? { ...state, product } : standard
+  const slotChoices = getSlotChoices(product)
+
+  function choiceIn(state: ProductChoice | undefined): ProductChoice {
+    if (state?.product.code !== product.code || !isOffered(state.size)) return standard
+    const { size, base, options } = state
+    return {
+      ...state,
+      product,
+      base: findByCode(product.basesBySize?.[size], base)?.code ?? crustFor(size),
+      options: standard.options.map(
+        (included, slot) => slotChoices.find((option) => option === options[slot]) ?? included,
+      ),
+    }
+  }
   const choice = choiceIn(edited)
 
   // Several pickers can correct their values in one draw, so each change builds on the latest state.
