@@ -20,6 +20,15 @@ const FARFLUNG = { latitude: -31.95, longitude: 141.46 }
 const open = (options?: Parameters<typeof renderInApp>[1]) =>
   renderInApp(<AutoCompleteAddressScene />, { otherRoutes: ['confirmAddress', 'timedOrder'], ...options })
 
+/** Gives the way to tell the screen where the device is. */
+async function openUnlocated(flags = {}) {
+  let find = (_position: Position) => {}
+  jest.spyOn(location, 'currentPosition').mockReturnValue(new Promise((resolve) => (find = resolve)))
+  phone.locationPermission = 'granted'
+  await open({ flags: { ...flags, 'location-services': true } })
+  return (position: Position) => find(position)
+}
+
 test('an address that was typed over while its store was looked up goes nowhere', async () => {
   const { sandbox, store } = await open()
   const held = sandbox.hold('deliverySearchStore')
@@ -60,6 +69,19 @@ test('a late answer for an earlier tap does not lend its store to the next one',
   await waitFor(() => expect(cameraMoves).toHaveLength(2))
 })
 
+test.each([
+  ['while a text is typed', ['W'], ['']],
+  ['after the text was deleted', ['W', ''], []],
+])('the device’s address is offered once the field is empty, when found %s', async (_case, before, after) => {
+  const find = await openUnlocated()
+  for (const text of before) await typeSearch(text)
+  await letThrough({ release: () => find({ coords: WATTLE }) })
+  for (const text of after) await typeSearch(text)
+
+  await press(/Current Location/)
+  await expectRoute('confirmAddress')
+})
+
 describe('on the map, what the customer chose last stands', () => {
   const GEOCODER = '/google/maps/api/geocode'
   const tapWattle = () => tapMap('delivery-address-map', WATTLE)
@@ -81,10 +103,7 @@ describe('on the map, what the customer chose last stands', () => {
   })
 
   test('whenever the device is found', async () => {
-    let find = (_position: Position) => {}
-    jest.spyOn(location, 'currentPosition').mockReturnValue(new Promise((resolve) => (find = resolve)))
-    phone.locationPermission = 'granted'
-    await open({ flags: { ...ON_MAP, 'location-services': true } })
+    const find = await openUnlocated(ON_MAP)
     await pickBanksia()
     await screen.findByText('Select Address')
 

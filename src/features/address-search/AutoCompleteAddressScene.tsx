@@ -42,11 +42,11 @@ export function AutoCompleteAddressScene() {
 
   function onChangeInput(text: string) {
     setHasText(text !== '')
-    located.clear()
+    located.makeWayFor(text)
   }
 
   function toggleMap() {
-    located.clear()
+    located.hold(undefined)
     setIsMap(!isMap)
     located.followDevice()
   }
