@@ -1,6 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { useTranslation } from 'react-i18next'
 import { BottomBar, type IconName } from '#/packages/ubo-ux'
+import { useIsKeyboardUp } from '#/platform/keyboard/useIsKeyboardUp'
 import { useAppSelector } from '#/state/hooks'
 import { getBasketItemsCount } from '#/state/selectors/basketSelectors'
 import type { TabRoutes } from '../routes'
@@ -19,6 +20,7 @@ export function MenuTabBar({ state, navigation }: BottomTabBarProps) {
   const { t } = useTranslation('footer', { useSuspense: false })
   const badge = basketBadge(useAppSelector(getBasketItemsCount))
   const openTab = useOpenTab()
+  const isKeyboardUp = useIsKeyboardUp()
 
   const items = TABS.filter(({ key }) => state.routeNames.includes(key)).map((tab) => ({
     ...tab,
@@ -33,5 +35,6 @@ export function MenuTabBar({ state, navigation }: BottomTabBarProps) {
     if (tab !== selected && !event.defaultPrevented) openTab(tab)
   }
 
+  if (isKeyboardUp) return null
   return <BottomBar trackingId="menu-select-tab" items={items} selected={selected} onSelect={onPress} />
 }
