@@ -7,6 +7,7 @@ import {
   Text,
   View,
 } from 'react-native'
+import { SafeAreaProvider } from '#/platform/safe-area'
 import { renderReporting } from '#test/renderReporting'
 import { Modal } from '../modal/Modal'
 import { Sheet } from '../sheet/Sheet'
@@ -78,9 +79,10 @@ describe.each([
     expect(reports).toContain(`ui_press terms.press-backdrop ${name}`)
   })
 
-  test('ends above the keyboard', async () => {
+  test('ends above the keyboard, and measures its insets there', async () => {
     renderReporting(<Dialog trackingId="terms" />)
     const frame = () => screen.UNSAFE_getByType(KeyboardAvoidingView).findByType(View)
+    expect(frame().findAllByType(SafeAreaProvider)).toHaveLength(1)
     const layout = { x: 0, y: 0, width: 390, height: 844 }
 
     await act(async () => {

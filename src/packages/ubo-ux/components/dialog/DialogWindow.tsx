@@ -70,10 +70,11 @@ export function DialogWindow({
       visible={visible !== false}
       onRequestClose={() => onBackgroundPress?.()}
     >
-      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        <OverlayProvider>
-          {/* The window reaches the screen's edges, so the system does not shrink it for the keyboard. */}
-          <KeyboardAvoidingView behavior="padding" style={styles.window}>
+      {/* The window reaches the screen's edges, so the system does not shrink it for the keyboard. */}
+      <KeyboardAvoidingView behavior="padding" style={styles.window}>
+        {/* In here, as above the keyboard there is no home indicator to keep clear of. */}
+        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+          <OverlayProvider>
             <SafeAreaView testID={testID} edges={safeEdges} style={[styles.overlay, layerStyle]}>
               <ReportingPressable
                 trackingId={`${trackingId}.press-backdrop`}
@@ -85,9 +86,9 @@ export function DialogWindow({
               />
               {children}
             </SafeAreaView>
-          </KeyboardAvoidingView>
-        </OverlayProvider>
-      </SafeAreaProvider>
+          </OverlayProvider>
+        </SafeAreaProvider>
+      </KeyboardAvoidingView>
     </Modal>
   )
 }
