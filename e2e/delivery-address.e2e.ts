@@ -137,6 +137,8 @@ const JOURNEYS: Journey[] = [
     async enter(page) {
       await fillFields(page, { Postcode: '1000001' })
       await press(page, 'Search')
+      const title = page.getByRole('heading', { name: 'Select Address' })
+      await expect(title).toHaveCSS('font-family', /^Vantaros/)
       await press(page, '灯町2丁目')
       await fillFields(page, { 'House Number': '4-12', 'Building Name': '灯ビル' })
       await press(page, 'Continue')

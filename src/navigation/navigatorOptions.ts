@@ -1,8 +1,10 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs'
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
+import { fontFace } from '#/theme/typography'
 
 export const DEFAULT_STACK_NAVIGATOR_OPTIONS: NativeStackNavigationOptions = {
   headerShown: true,
+  headerTitleStyle: fontFace('semibold'),
   gestureEnabled: true,
 }
 

@@ -9,7 +9,7 @@ import type { ProductMenuItemOld } from '#/ordering/menu/menuRecords'
 import { useSafeAreaInsets } from '#/platform/safe-area'
 import { useAppSelector } from '#/state/hooks'
 import { createUseThemedStyles } from '#/theme/createUseThemedStyles'
-import { fontFace, textStyle } from '#/theme/typography'
+import { textStyle } from '#/theme/typography'
 import type { HalfPizzaListParams } from '../routeParams'
 import { getPortionSections } from './getPortionProducts'
 import { usePortionItem } from './usePortionItem'
@@ -27,10 +27,7 @@ export function HalfPizzaList() {
   const styles = useStyles()
 
   const title = side === 'left' ? t('Select First Half') : t('Select Second Half')
-  useLayoutEffect(
-    () => navigation.setOptions({ title, headerTitleStyle: fontFace('semibold') }),
-    [navigation, title],
-  )
+  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title])
 
   const portion = item ?? firstOnMenu
   if (!portion?.media?.applicationImage) return null

@@ -3,7 +3,6 @@ import { useLayoutEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ButtonIcon } from '#/packages/ubo-ux'
 import { system } from '#/platform/system'
-import { fontFace } from '#/theme/typography'
 
 /** A stack's first screen has no back button of its own, and iOS has no other way out. */
 export function useHalfHeader(title: string) {
@@ -24,7 +23,6 @@ export function useHalfHeader(title: string) {
     )
     navigation.setOptions({
       title,
-      headerTitleStyle: fontFace('semibold'),
       headerLeft: system.os === 'ios' ? backButton : undefined,
     })
   }, [navigation, title, backLabel])
