@@ -12,8 +12,15 @@ type Props = PropsWithChildren<{
 
 /** The layout of every screen, so that one that waits for its texts blanks nothing but itself. */
 export function TextsBoundary({ hasBars = true, children }: Props) {
-  return <Suspense fallback={hasBars ? <PageSpinner /> : <WaitingPage />}>{children}</Suspense>
+  return <Suspense fallback={hasBars ? <WaitingBody /> : <WaitingPage />}>{children}</Suspense>
 }
+
+/** A `Screen` too, or the status bar would keep the colour that it had over the last one. */
+const WaitingBody = () => (
+  <Screen safeArea={false}>
+    <PageSpinner />
+  </Screen>
+)
 
 function WaitingPage() {
   const navigation = useNavigation()

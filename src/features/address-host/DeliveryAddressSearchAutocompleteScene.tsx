@@ -1,18 +1,21 @@
 import { useIsFocused } from '@react-navigation/native'
-import { View } from 'react-native'
+import { Screen } from '#/components/screen/Screen'
 import { DeliveryAddressSearchSceneContainer } from '#/packages/address-feature/delivery-search/scenes/DeliveryAddressSearchSceneContainer'
-import { createUseStyles } from '#/packages/ubo-ux'
+import { useTheme } from '#/packages/ubo-ux'
 
+/** The package's delivery search as a screen of the app. It keeps to the safe area itself. */
 export function DeliveryAddressSearchAutocompleteScene() {
-  const styles = useStyles()
+  const { colors } = useTheme()
   const isFocused = useIsFocused()
+
   return (
-    <View style={styles.page}>
+    <Screen
+      screenName="delivery-address-auto-complete"
+      screenClass="delivery-address-results-scene"
+      backgroundColor={colors.surface.primary}
+      safeArea={false}
+    >
       <DeliveryAddressSearchSceneContainer isCovered={!isFocused} />
-    </View>
+    </Screen>
   )
 }
-
-const useStyles = createUseStyles(({ colors }) => ({
-  page: { flex: 1, backgroundColor: colors.surface.primary },
-}))
