@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test'
 import mapValues from 'lodash/mapValues'
 import * as v from 'valibot'
+import type { DeliverySearchResult } from '../src/ordering/addresses/addressRecords'
 import { expect, test } from './support/fixture'
-import { chooseDeliveryAddress, fillFields, openAddressForm, orderNow } from './support/orderSteps'
+import { fillFields, openAddressForm, orderNow } from './support/orderSteps'
 
 const MARKETS_WITH_CONSENT_BANNER = ['BE', 'FR', 'NL', 'DE']
 
@@ -251,13 +252,33 @@ test('an invalid address is not searched, and one out of reach finds nothing', a
   await expect(postCode).toHaveValue('2880')
 })
 
-test('an address used before is offered again', async ({ page, device }) => {
-  await launchIn(page, 'AU')
-  await chooseDeliveryAddress(page)
-  await expect(page.getByRole('button', { name: 'Order Now' })).toBeVisible()
-  for (let screens = 4; screens > 0; screens--) await device.pressBack()
+test('a flat that is ordered to again stays the same, whatever else the search finds', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  // This search knows houses only, and lists "12 Upper Queen Street" first.
+  sandbox.edit<Record<string, DeliverySearchResult[]>>('deliverySearch', (lists) => {
+    for (const { rawAddress } of Object.values(lists).flat()) if (rawAddress) rawAddress.unitNo = null
+  })
+  const flat = { unitNo: '3', streetNo: '12', streetName: 'Queen Street' }
+  const orderedTo = async () => (await savedOrder(page)).basketReducer
 
+  await launchIn(page, 'AU')
+  await openAddressForm(page)
+  await fillFields(page, {
+    'Unit Number': '3',
+    'Street Number': '12',
+    Street: 'Queen Street',
+    Suburb: 'Harbourside',
+  })
+  await findAndPick(page, '3/12 Queen Street')
+  await expect(page.getByRole('button', { name: 'Order Now' })).toBeVisible()
+  await expect.poll(orderedTo).toMatchObject({ selectedDeliveryAddress: { customerAddress: flat } })
+
+  for (let screens = 4; screens > 0; screens--) await device.pressBack()
   await press(page, 'Delivery')
   await press(page, 'Last address')
   await orderNow(page)
+  await expect.poll(orderedTo).toMatchObject({ selectedDeliveryAddress: { customerAddress: flat } })
 })

@@ -33,6 +33,9 @@ export const STREETS: Street[] = [
   street('AU', 'Lantern Lane', 'Harbourside', 'NSW', '2000', [-33.867, 151.204]),
   street('AU', 'Lantern Parade', 'Harbourside', 'NSW', '2000', [-33.872, 151.209]),
   street('AU', 'Quarry Track', 'Harbourside', 'NSW', '2000', [-33.878, 151.199], { isUnsafe: true }),
+  // Whoever searches for the second one finds both, in this order.
+  street('AU', 'Upper Queen Street', 'Harbourside', 'NSW', '2000', [-33.868, 151.202]),
+  street('AU', 'Queen Street', 'Harbourside', 'NSW', '2000', [-33.868, 151.206]),
   street('AU', 'Banksia Avenue', 'Fernleigh', 'NSW', '2010', [-33.891, 151.221]),
   street('AU', 'Heron Road', 'Millbrook', 'NSW', '2020', [-33.921, 151.191]),
   street('AU', 'Cobble Street', 'Kingsmere', 'NSW', '2030', [-33.881, 151.261]),

@@ -54,6 +54,21 @@ test.each([
   ).toMatchObject([{ name, address: 'Richmond VIC 3121', uid: 7 }])
 })
 
+test('a house is found for the typed flat, unless the search names another', () => {
+  const house = { streetNo: '12', street: 'Smith St', suburb: 'Richmond' }
+  const found = [house, { ...house, unitNo: '5' }].map((rawAddress) => ({
+    storeNo: 7,
+    media: { displayAddress: '12 Smith St' },
+    rawAddress,
+  }))
+  expect(mapSearchAddressToAddressLine(found, '3').map(({ additionalData }) => additionalData)).toMatchObject(
+    [
+      { rawAddress: { unitNo: '3' }, media: { displayAddress: '3/12 Smith St, Richmond' } },
+      { rawAddress: { unitNo: '5' }, media: { displayAddress: '12 Smith St' } },
+    ],
+  )
+})
+
 test('a typed address keeps its street on the way through a line', () => {
   const result = mapCustomerAddressToAddressLine(
     { streetName: 'Anson Road' },

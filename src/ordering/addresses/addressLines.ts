@@ -1,19 +1,37 @@
 import type { Address } from '#/packages/address-feature/core/address'
 import { joinPresent } from '#/packages/address-feature/core/addressText'
-import type { CustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
+import type { CustomerAddress, RawAddress } from '#/packages/address-feature/core/storedCustomerAddress'
 import type { AddressLine, DeliverySearchResult } from './addressRecords'
 
 type Results = readonly DeliverySearchResult[] | null | undefined
 
+/** A search that knows houses only leaves the typed flat to us. The order and each later screen then name it, too. */
+function withTypedUnit(result: DeliverySearchResult, typedUnitNo: string | null | undefined) {
+  const { rawAddress } = result
+  if (!typedUnitNo || !rawAddress || rawAddress.unitNo?.trim()) return result
+  const completed = { ...rawAddress, unitNo: typedUnitNo }
+  const { name, address } = describeAddress(completed)
+  return { ...result, rawAddress: completed, media: { displayAddress: joinPresent(', ', name, address) } }
+}
+
+function describeAddress({ buildingName, unitNo, streetNo, street, suburb, state, postCode }: RawAddress) {
+  const unit = unitNo?.trim() ? `${unitNo}/` : ''
+  return {
+    name: joinPresent(', ', buildingName, `${unit}${joinPresent(' ', streetNo, street)}`),
+    address: joinPresent(' ', suburb, state, postCode),
+  }
+}
+
 /** No order can go to a match without a store or without its parts, so it gets no line. */
-export function mapSearchAddressToAddressLine(results: Results): AddressLine<DeliverySearchResult>[] {
-  return (results ?? []).flatMap((result) => {
+export function mapSearchAddressToAddressLine(
+  results: Results,
+  typedUnitNo?: string | null,
+): AddressLine<DeliverySearchResult>[] {
+  return (results ?? []).flatMap((found) => {
+    const result = withTypedUnit(found, typedUnitNo)
     if (!result.storeNo || !result.rawAddress) return []
-    const { buildingName, unitNo, streetNo, street, suburb, state, postCode } = result.rawAddress
-    const unit = unitNo?.trim() ? `${unitNo}/` : ''
     return {
-      name: joinPresent(', ', buildingName, `${unit}${joinPresent(' ', streetNo, street)}`),
-      address: joinPresent(' ', suburb, state, postCode),
+      ...describeAddress(result.rawAddress),
       suffix: 'caret',
       uid: result.storeNo,
       additionalData: result,

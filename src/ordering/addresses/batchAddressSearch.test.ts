@@ -35,16 +35,28 @@ test('a revalidated flat keeps its block, which the backend does not know', () =
   })
 })
 
+const FLAT = { unitNo: '3', streetNo: '12', streetName: 'Queen Street', postCode: '2000' }
+const at = (storeNo: number, unitNo: string | null, streetNo: string | null, street: string) => ({
+  storeNo,
+  rawAddress: { unitNo, streetNo, street, postCode: '2001' },
+})
+const UPPER_QUEEN = at(1, null, '12', 'Upper Queen Street')
+const UPDATED = { ...FLAT, postCode: '2001' }
+
 test.each([
-  [[1, 1], 1],
-  [[1, 2], undefined],
-  [[], undefined],
-])('results for the stores %j give store %s', (stores, storeNo) => {
-  expect(mapSearchAddressAndStoreToCustomerAddress(stored, stores.map(result), 'AU')?.storeNo).toBe(storeNo)
+  ['near matches only', [UPPER_QUEEN, at(1, '5', '12', 'Queen Street')], 1, FLAT],
+  ['near matches of several stores', [UPPER_QUEEN, at(2, '5', '12', 'Queen Street')], undefined, FLAT],
+  ['the flat', [UPPER_QUEEN, at(2, '3', '12', 'Queen Street')], 2, UPDATED],
+  ['the house only', [UPPER_QUEEN, at(2, null, '12', 'Queen Street')], 2, UPDATED],
+  ['the street only', [UPPER_QUEEN, at(2, null, null, 'Queen Street')], 2, UPDATED],
+  ['nothing', [], undefined, FLAT],
+])('a flat stays the same when the search finds %s', (_case, results, storeNo, customerAddress) => {
+  const found = mapSearchAddressAndStoreToCustomerAddress({ customerAddress: FLAT }, results, 'AU')
+  expect(found).toMatchObject({ storeNo, customerAddress })
 })
 
-test('revalidating keeps an address hidden, and keeps its delivery instructions', () => {
-  const kept = { hidden: true, deliveryInstructions: 'Side gate' }
+test('revalidating keeps an address hidden, and keeps its delivery instructions and the time of its use', () => {
+  const kept = { hidden: true, deliveryInstructions: 'Side gate', lastUsed: 5 }
   expect(mapSearchAddressAndStoreToCustomerAddress({ ...stored, ...kept }, [result(1)], 'AU')).toMatchObject(
     kept,
   )

@@ -1,3 +1,5 @@
+import pickBy from 'lodash/pickBy'
+import { convertToIgnoreAccents } from '#/packages/address-feature/core/addressText'
 import type {
   CustomerAddress,
   RawAddress,
@@ -6,7 +8,7 @@ import type {
 import type { ByMarket } from '#/platform/settings/marketCodes'
 import type { EveryField } from '../EveryField'
 import type { DeliverySearchResult } from './addressRecords'
-import { mapAddressToCustomerAddress } from './customerAddresses'
+import { fromBackendAddress } from './customerAddresses'
 
 // One query asks the backend which store serves each stored address today.
 
@@ -66,42 +68,46 @@ export function generateBatchAddressSearchVariable(
   )
 }
 
-/** The first result, provided that all agree on the store. */
-function getStoreNoAndRawAddressFromResults<Result extends BatchResult>(
-  results: readonly Result[] | null | undefined,
-): Result | null {
-  const first = results?.[0]
-  return first && results.every(({ storeNo }) => storeNo === first.storeNo) ? first : null
+const simplify = (text?: string | null) => convertToIgnoreAccents(text?.trim().toLowerCase()) || undefined
+
+/** A search also finds the next flat, and "Upper Queen Street" for "Queen Street". Some know no flats, or no houses. */
+function isSameAddress({ rawAddress }: BatchResult, stored: CustomerAddress, isDoorKnown: boolean): boolean {
+  const known = fromBackendAddress(rawAddress ?? {})
+  const isSame = (part: keyof CustomerAddress) => simplify(known[part]) === simplify(stored[part])
+  const isSameDoor = (['unitNo', 'streetNo'] as const).every((part) => !known[part] || isSame(part))
+  return isSame('streetName') && (isSameDoor || !isDoorKnown)
 }
 
-/** The stored address as the backend knows it now. Without a `storeNo`, no single store serves it. */
+/** The backend's form of a stored address. What it doesn't know of the door stays what the customer typed. */
+function updateAddress(stored: CustomerAddress, known: RawAddress, isDoorKnown: boolean) {
+  const { buildingName, floorNo, unitNo, streetNo } = stored
+  const typed = { buildingName, floorNo, unitNo, streetNo }
+  const rawAddress: RawAddress = { ...known, ...typed, ...(isDoorKnown && pickBy(known)) }
+  return { rawAddress, customerAddress: { ...fromBackendAddress(rawAddress), blockNo: stored.blockNo } }
+}
+
+/**
+ * The stored address with the store that serves it today, if a single one does. Only a result that can be no other
+ * address brings it up to date.
+ */
 export function mapSearchAddressAndStoreToCustomerAddress(
   stored: StoredCustomerAddress | null | undefined,
   results: readonly BatchResult[] | null | undefined,
   market: string,
 ): StoredCustomerAddress | null {
   if (!stored) return null
-  const found = getStoreNoAndRawAddressFromResults(results)
-  const typed = stored.customerAddress ?? {}
-  const known = mapAddressToCustomerAddress(found?.rawAddress) ?? {}
+  const { customerAddress = {}, rawAddress } = stored
   const isDoorKnown = KNOWN_TO_BACKEND[market] === 'door'
-  const { buildingName, floorNo, unitNo, streetNo } = isDoorKnown ? known : typed
-  const door = { buildingName, floorNo, unitNo, streetNo }
+  const same = results?.filter((result) => isSameAddress(result, customerAddress, isDoorKnown)) ?? []
+  const [match, ...others] = same.length > 0 ? same : (results ?? [])
+  const update = others.length === 0 && match?.rawAddress
   return {
-    customerAddress: {
-      ...door,
-      blockNo: typed.blockNo,
-      streetName: known.streetName,
-      suburb: known.suburb,
-      state: known.state,
-      postCode: known.postCode,
-    } satisfies EveryField<CustomerAddress>,
-    rawAddress: { ...found?.rawAddress, ...(isDoorKnown ? {} : door) },
+    ...(update ? updateAddress(customerAddress, update, isDoorKnown) : { customerAddress, rawAddress }),
     displayAddress: stored.displayAddress,
-    storeNo: found?.storeNo,
-    lastUsed: Date.now(),
+    storeNo: others.every(({ storeNo }) => storeNo === match?.storeNo) ? match?.storeNo : undefined,
+    lastUsed: stored.lastUsed,
     saved: stored.saved ?? false,
-    fromAccount: stored.saved || stored.fromAccount,
+    fromAccount: stored.fromAccount || stored.saved,
     hidden: stored.hidden,
     deliveryInstructions: stored.deliveryInstructions,
     locale: stored.locale,

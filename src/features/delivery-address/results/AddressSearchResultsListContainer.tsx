@@ -10,7 +10,7 @@ type Props = { address?: ManualDeliveryAddress; onPress: (line: ResultLine) => v
 
 export function AddressSearchResultsListContainer({ address, onPress }: Props) {
   const { getAddress, data, loading, called, errors } = useCustomerAddressSearch()
-  const lines = mapSearchAddressToAddressLine(data?.deliverySearch)
+  const lines = mapSearchAddressToAddressLine(data?.deliverySearch, address?.unitNo)
 
   const search = useEffectEvent(() => {
     if (address) getAddress({ ...address, postCode: address.postCode ?? '' })
