@@ -237,6 +237,32 @@ for (const customer of ['a guest', 'a customer']) {
   })
 }
 
+test('the payment page asks for the basket on screen, though an older one reached the backend last', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  const requests = () => sandbox.requests('validateBasket').length
+  await startPickupOrder(page)
+  await expect.poll(requests).toBe(1)
+  const olderRequest = sandbox.hold('validateBasket', { times: 1 })
+  await addGarlicBread(page)
+  await expect.poll(requests).toBe(2)
+  const newestAnswer = sandbox.hold('validateBasket', { times: 1, way: 'back' })
+  await addFromCard(page, 'Garlic Bread')
+  await expect.poll(requests).toBe(3)
+
+  const olderAnswer = page.waitForResponse((response) =>
+    Boolean(response.request().postData()?.includes('validateBasket')),
+  )
+  olderRequest.release()
+  await (await olderAnswer).finished()
+  newestAnswer.release()
+  await openCheckout(page)
+  await enterDetails(device)
+  await expect(checkoutPage(device).getByRole('button', { name: 'Place order · $10.00' })).toBeVisible()
+})
+
 test('a lost price request is not sent again beneath the payment page of a newer basket', async ({
   page,
   device,

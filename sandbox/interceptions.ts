@@ -8,6 +8,9 @@ type Interception = { target: string; remaining: number; run: (answer: Answer) =
 /** How many requests are affected. All of them when left out. */
 type Limit = { times?: number }
 
+/** Which way is slow. Without it, the request has yet to reach the servers. */
+type Way = { way?: 'there' | 'back' }
+
 type Failure =
   /** An HTTP error without a GraphQL body. */
   | { status: number }
@@ -51,6 +54,15 @@ export function createInterceptions() {
     return interception
   }
 
+  function pause(target: string, { way = 'there', ...limit }: Limit & Way, wait: () => Promise<void>) {
+    return add(target, limit, async (answer) => {
+      if (way === 'there') await wait()
+      const response = await answer()
+      if (way === 'back') await wait()
+      return response
+    })
+  }
+
   function intercept(request: ReceivedRequest, answer: Answer, signal?: AbortSignal | null) {
     const next = (index: number, active: Interception[]): Promise<Response> => {
       const interception = active[index]
@@ -64,15 +76,15 @@ export function createInterceptions() {
   }
 
   const controls = {
-    delay(target: string, milliseconds: number, limit: Limit = {}) {
-      add(target, limit, (answer) => new Promise((resume) => setTimeout(resume, milliseconds)).then(answer))
+    delay(target: string, milliseconds: number, limit: Limit & Way = {}) {
+      pause(target, limit, () => new Promise((resume) => setTimeout(resume, milliseconds)))
     },
 
-    /** Keeps the requests waiting until `release` is called. */
-    hold(target: string, limit: Limit = {}) {
+    /** Keeps the requests, or their answers, waiting until `release` is called. */
+    hold(target: string, limit: Limit & Way = {}) {
       let open: () => void
       const gate = new Promise<void>((resolve) => (open = resolve))
-      const interception = add(target, limit, (answer) => gate.then(answer))
+      const interception = pause(target, limit, () => gate)
       return {
         release() {
           interception.remaining = 0

@@ -4,13 +4,14 @@ import type { ValidateBasketMutationVariables } from '#/graphql/generated/types'
 import type { EpicDependencies } from './AppEpic'
 
 /**
- * The backend keeps the basket that reached it last, so a request is not sent again once a newer one has overtaken it.
- * It can still arrive late: `overwritten$` gives the id of each basket that may have been set back in that way.
+ * The backend keeps the basket that reached it last, which may be an older one if its request was still under way when
+ * the newest was sent. So the newest goes out once more after such a request has ended: by itself while it waits for
+ * its answer, so that what this says still shows, and else through `overwritten$`, which gives the basket's id.
  */
 export function createPricingRequests({ graphQLMutation }: EpicDependencies) {
   const overwritten$ = new Subject<string>()
   let newest = { isAnswered: false }
-  let isOneAstray = false
+  let mayBeOverwritten = false
 
   const send = (options: { variables: ValidateBasketMutationVariables }) =>
     defer(() => {
@@ -21,22 +22,25 @@ export function createPricingRequests({ graphQLMutation }: EpicDependencies) {
       const ask = () => firstValueFrom(graphQLMutation(validateBasketMutation, { ...options, context }))
 
       async function price() {
-        const answer = await ask()
-        if (!isOneAstray || isOvertaken()) return answer
-        // After an outage, a request that the app gave up on can reach the backend together with this one, and last.
-        isOneAstray = false
-        return ask()
+        let answer = await ask()
+        while (mayBeOverwritten && !isOvertaken()) {
+          mayBeOverwritten = false
+          answer = await ask()
+        }
+        return answer
+      }
+
+      function end(isAnswered: boolean) {
+        if (!isOvertaken()) request.isAnswered = isAnswered
+        else if (!newest.isAnswered) mayBeOverwritten = true
+        // One that is given up only now was most likely lost.
+        else if (isAnswered) overwritten$.next(options.variables.input.id)
       }
 
       const answer = price()
       answer.then(
-        () => {
-          if (newest.isAnswered) overwritten$.next(options.variables.input.id)
-          request.isAnswered = true
-        },
-        () => {
-          if (isOvertaken() && !newest.isAnswered) isOneAstray = true
-        },
+        () => end(true),
+        () => end(false),
       )
       return answer
     })

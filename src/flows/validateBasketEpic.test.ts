@@ -60,17 +60,26 @@ describe('validation', () => {
     expect(welcome.onVoucherSuccess).toHaveBeenCalledTimes(1)
   })
 
-  test('a request that reaches the backend after a newer one does not leave it the older basket', async () => {
-    const { sandbox, state, run } = await startOrder()
-    const slowRequest = sandbox.hold('validateBasket', { times: 1 })
-    await run(add('PIZZA.MARGHERITA'))
-    await run(add('DRINK.COLA'))
-    slowRequest.release()
-    await run()
+  test.each([
+    ['after the newest was answered', [300, 0], 0, 3],
+    ['before the newest is answered', [150, 0], 300, 3],
+    ['before it is answered, and another while it is asked again', [300, 900, 0], 500, 5],
+  ])(
+    'an older request that arrives last, %s, does not leave the backend its basket',
+    async (_, delays, answerDelay, requests) => {
+      const { sandbox, state, run } = await startOrder()
+      for (const [index, delay] of delays.entries()) {
+        sandbox.delay('validateBasket', delay, { times: 1 })
+        if (index === delays.length - 1) sandbox.delay('validateBasket', answerDelay, { way: 'back' })
+        await run(add(['PIZZA.MARGHERITA', 'DRINK.COLA', 'SIDE.GARLICBREAD'][index] ?? ''))
+      }
+      await jest.advanceTimersByTimeAsync(5000)
 
-    expect(sandbox.state.baskets.get(getBasket(state()).id)?.basket.lines).toHaveLength(2)
-    expect(sandbox.requests('validateBasket')).toHaveLength(3)
-  })
+      const { id, total } = getBasket(state())
+      expect(sandbox.state.baskets.get(id)?.basket).toMatchObject({ total })
+      expect(sandbox.requests('validateBasket')).toHaveLength(requests)
+    },
+  )
 
   test.each([
     ['waits for its answer', 'hold', 1, [false, true]],
