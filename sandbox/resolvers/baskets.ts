@@ -54,6 +54,8 @@ export const basketQueries = {
     return {
       total: toHundredths(cents, market),
       displayTotal: formatPrice(cents, market),
+      // No promotion, and not written as the app writes a price.
+      displayPromoTotal: `${market.currency} ${(0).toFixed(market.decimals)}`,
       salePrice: saving > 0 ? toAmount(cents - saving, market) : null,
     }
   },

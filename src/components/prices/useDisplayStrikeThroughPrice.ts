@@ -1,13 +1,11 @@
 import { getDisplayedPrice } from '#/ordering/prices/displayedPrice'
 import { useFeatureBool } from '#/services/flags/useFeature'
-import { useLanguage } from '#/services/language/LanguageContext'
 import { useAppSelector } from '#/state/hooks'
 
 export type PriceTexts = Parameters<typeof getDisplayedPrice>[0]
 
 export function useDisplayStrikeThroughPrice(prices: PriceTexts) {
-  const { locale } = useLanguage()
   const showSalePrice = useAppSelector((state) => state.basketReducer.showSalePrice)
   const showStrikeThroughPricing = useFeatureBool('ShowStrikeThroughPricing')
-  return getDisplayedPrice(prices, { locale, showSalePrice, showStrikeThroughPricing })
+  return getDisplayedPrice(prices, { showSalePrice, showStrikeThroughPricing })
 }

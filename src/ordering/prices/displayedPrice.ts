@@ -1,23 +1,12 @@
-import { getFormattedPrice } from './getFormattedPrice'
-
 type PriceText = string | null | undefined
 
-/** A formatted zero counts as no price. */
-function hasPrice(price: PriceText, locale: string): boolean {
-  return Boolean(price) && price !== getFormattedPrice(0, locale)
-}
+const ZERO = /^[^1-9]*0[^1-9]*$/
 
-/** Sale prices count only while the last validation said that they show. */
-function hasSalePrice(
-  salePrice: PriceText,
-  locale: string,
-  showSalePrice: boolean | null | undefined,
-): boolean {
-  return Boolean(showSalePrice) && hasPrice(salePrice, locale)
-}
+/** A zero counts as no price, in whichever way the backend writes it. */
+const hasPrice = (price: PriceText) => Boolean(price) && !ZERO.test(price ?? '')
 
 type Context = {
-  locale: string
+  /** Whether the last validation said that sale prices show. */
   showSalePrice: boolean | null | undefined
   showStrikeThroughPricing: boolean
 }
@@ -25,11 +14,11 @@ type Context = {
 /** The price to show (sale, else promotion, else regular), and whether the regular one stands struck through before it. */
 export function getDisplayedPrice(
   { price, salePrice, promoPrice }: { price?: PriceText; salePrice?: PriceText; promoPrice?: PriceText },
-  { locale, showSalePrice, showStrikeThroughPricing }: Context,
+  { showSalePrice, showStrikeThroughPricing }: Context,
 ): { displayStrikeThroughPrice: boolean; alternatePrice: PriceText } {
-  if (hasSalePrice(salePrice, locale, showSalePrice))
+  if (showSalePrice && hasPrice(salePrice))
     return { displayStrikeThroughPrice: true, alternatePrice: salePrice }
-  if (hasPrice(promoPrice, locale))
+  if (hasPrice(promoPrice))
     return { displayStrikeThroughPrice: showStrikeThroughPricing, alternatePrice: promoPrice }
   return { displayStrikeThroughPrice: false, alternatePrice: price }
 }

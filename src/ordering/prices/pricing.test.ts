@@ -111,15 +111,14 @@ test.each([
   [{ salePrice: '$7.00', promoPrice: '$8.00' }, true, false, '$7.00', true],
   [{ salePrice: '$7.00', promoPrice: '$8.00' }, false, false, '$8.00', false],
   [{ promoPrice: '$8.00' }, false, true, '$8.00', true],
-  [{ salePrice: '$0.00', promoPrice: '$0.00' }, true, true, '$10.00', false],
+  [{ salePrice: '$0.00', promoPrice: '€ 0,00' }, true, true, '$10.00', false],
+  [{ salePrice: null, promoPrice: '¥0' }, true, true, '$10.00', false],
+  [{ promoPrice: '€ 0,50' }, false, false, '€ 0,50', false],
 ])(
   '%j with sale prices %s and strike-through %s shows %s',
   (prices, showSalePrice, showStrikeThroughPricing, shown, struck) => {
     expect(
-      getDisplayedPrice(
-        { price: '$10.00', ...prices },
-        { locale: 'en-AU', showSalePrice, showStrikeThroughPricing },
-      ),
+      getDisplayedPrice({ price: '$10.00', ...prices }, { showSalePrice, showStrikeThroughPricing }),
     ).toEqual({
       alternatePrice: shown,
       displayStrikeThroughPrice: struck,
