@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
-import type { SwapSetProductsQuery } from '#/graphql/generated/types'
+import type { SwapSetProductsQuery, ValidateBasketMutation } from '#/graphql/generated/types'
 import type { Sandbox } from '../sandbox/createSandbox'
+import { flattenBasketLines } from '../src/ordering/basket/flattenBasket'
 import {
   applyVoucher,
   basketEntry,
@@ -11,7 +12,7 @@ import {
 } from './support/basketSteps'
 import type { Device } from './support/Device'
 import { expect, test } from './support/fixture'
-import { addFromCard, openCategory, openProduct, scrollToCard } from './support/menuSteps'
+import { addFromCard, choose, openCategory, openProduct, scrollToCard } from './support/menuSteps'
 import { choosePickupStore, orderNow, startPickupOrder } from './support/orderSteps'
 
 const MARGHERITA = { productCode: 'PIZZA.MARGHERITA', sizeCode: 'MEDIUM' }
@@ -44,6 +45,36 @@ test('a line is multiplied, edited and removed', async ({ page, sandbox }) => {
   await button(page, 'Remove Garlic Bread').click()
   await expect(basketTotal(page)).toHaveText('$54.00')
   await expectCharged(sandbox, [{ productCode: 'PIZZA.MARGHERITA', sizeCode: 'LARGE', quantity: 3 }])
+})
+
+test('a pizza that is edited before its price has come is replaced, and its like stays', async ({
+  page,
+  sandbox,
+}) => {
+  // The app leaves out a crust that comes with the pizza.
+  sandbox.edit<ValidateBasketMutation>('validateBasket', ({ validateBasket }) => {
+    for (const line of flattenBasketLines(validateBasket?.basket?.lines))
+      line.base ??= { add: 'CLASSIC', remove: null, media: { add: 'Classic', remove: null } }
+  })
+  const addMargherita = async () => {
+    await openProduct(page, 'Margherita')
+    await button(page, 'Add To Order').click()
+  }
+  await startPickupOrder(page)
+  await openCategory(page, 'Pizzas')
+  await addMargherita()
+  await expect(basketTotal(page)).toHaveText('$14.00')
+  await page.getByRole('tab', { name: 'Menu', exact: true }).click()
+  const price = sandbox.hold('validateBasket')
+  await addMargherita()
+  await button(page, 'Edit Margherita').last().click()
+  await expect(button(page, /Save Changes/)).toBeVisible()
+  price.release()
+  await choose(page, 'Size', 'Large')
+  await button(page, /Save Changes/).click()
+
+  await expect(basketTotal(page)).toHaveText('$32.00')
+  await expectCharged(sandbox, [MARGHERITA, { ...MARGHERITA, sizeCode: 'LARGE' }])
 })
 
 test('the same food joins its priced line, from a card and from its own screen', async ({

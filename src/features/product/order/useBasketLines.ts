@@ -4,7 +4,7 @@ import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { getBasket } from '#/state/selectors/basketSelectors'
 import { getDefaultSizes } from '#/state/selectors/menuSelectors'
-import { findEditedLine, type PlacedLine } from './findEditedLine'
+import { findEditedLine, type EditedLine } from './findEditedLine'
 
 /** Adds and replaces lines. The basket and the menu are read at the call, so neither redraws the caller. */
 export function useBasketLines() {
@@ -22,13 +22,16 @@ export function useBasketLines() {
    * A swap names its slot. An edited line stays in the voucher that holds it; when its size has changed, it may no
    * longer fit there, and the backend decides.
    */
-  function replaceLine(edited: PlacedLine, add: BasketLine, swapSlot?: VoucherSlot) {
+  function replaceLine(edited: EditedLine, add: BasketLine, swapSlot?: VoucherSlot) {
     const defaultSizes = getDefaultSizes(getState())
     const { line, ...place } = findEditedLine(getBasket(getState()).lines, edited, defaultSizes)
     const sizeOf = ({ sizeCode, productCode }: BasketLine) => sizeCode || defaultSizes[productCode]
     const slot = swapSlot ?? (sizeOf(add) === sizeOf(line) ? place : undefined)
     const remove = { itemSignatureToRemove: getProductItemSignature(line) }
     dispatch(rootActions.replaceBasketLine({ remove, add, ...slot, defaultSizes }))
+    // The backend may have merged the line with another of its kind, which stays.
+    const rest = line.quantity - edited.line.quantity
+    if (rest > 0) addLine({ ...line, quantity: rest }, place)
   }
 
   return { addLine, addLines, replaceLine }

@@ -81,6 +81,20 @@ test('an edit replaces its line although a validation has renumbered and priced 
   expect(lines()).toMatchObject([{ quantity: 3, base: { add: 'PAN' }, toppings: [{ code: 'HAM' }] }])
 })
 
+test('an edit leaves the other pizza of a line that its own has been merged into', async () => {
+  const { store, run, press, lines } = await renderProductScreens()
+  await run(() => store.dispatch(rootActions.addLineToBasket({ add: aLine(MARGHERITA, { quantity: 2 }) })))
+
+  await run(() => navigate('editProduct', { itemCode: MARGHERITA, lineData: aLine(MARGHERITA) }))
+  await press('Select Large')
+  await press('Save Changes')
+
+  expect(lines()).toMatchObject([
+    { sizeCode: 'MEDIUM', quantity: 1 },
+    { sizeCode: 'LARGE', quantity: 1 },
+  ])
+})
+
 test('a voucher swap keeps the size, drops the topping changes and returns to the top of its stack', async () => {
   const { store, run, press, lines } = await renderProductScreens()
   const add = aLine('PIZZA.TROPICAL', { sizeCode: 'LARGE', toppings: [aChange('Remove', 'HAM')] })

@@ -39,6 +39,7 @@ export function ProductScene({ product }: { product: CustomisedProduct }) {
   const {
     lineData,
     voucherSlot,
+    linesBefore,
     filtered,
     voucherMenuType,
     preselectedCustomisableItems,
@@ -48,7 +49,7 @@ export function ProductScene({ product }: { product: CustomisedProduct }) {
   } = useRouteMenuStackParams()
   const { colours } = useVantarosTheme()
   const { reportProductView } = useReportProduct()
-  const addToOrder = useAddToOrder({ lineData, voucherSlot, filtered })
+  const addToOrder = useAddToOrder({ lineData, voucherSlot, linesBefore, filtered })
   const leave = useLeaveAfterSave(voucherMenuType !== undefined)
 
   const [addOns, setAddOns] = useState<BasketLine[]>([])
