@@ -249,6 +249,56 @@ for (const [search, flags] of Object.entries(SEARCHES)) {
   })
 }
 
+for (const [search, flags] of Object.entries({ 'the saved addresses': {}, ...SEARCHES })) {
+  test(`an address that is corrected on the ordering site replaces the one that ${search} ordered to`, async ({
+    page,
+    device,
+    sandbox,
+  }) => {
+    sandbox.setFlags(flags)
+    await launchAndSignInAsMia(page, device)
+    await button(page, 'Delivery').click()
+    await miasAddress(page).click()
+    await orderNow(page)
+
+    const [home] = sandbox.state.data.customers[0]!.addresses
+    home!.address!.streetNo = '21'
+    home!.displayAddress = '21 Wattle Street, Harbourside NSW 2000'
+    await untilSignedIn(page, () => page.reload())
+    await goHome(page, device)
+    await button(page, 'Delivery').click()
+    await expect(button(page, /21 Wattle Street/)).toBeVisible()
+    await expect(miasAddress(page)).toBeHidden()
+  })
+}
+
+test("quick start tells the driver what the account does, until the customer's session ends", async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  const order = () => JSON.stringify(sandbox.requests('validateBasket').at(-1)?.variables)
+  const quickStart = async () => {
+    await goHome(page, device)
+    await page.getByTestId('home-page-quick-start-delivery').click()
+    await orderNow(page)
+  }
+  sandbox.setFlags({ HomepageQuickStart: true })
+  await launchAndSignInAsMia(page, device)
+  await button(page, 'Delivery').click()
+  await miasAddress(page).click()
+  await orderNow(page)
+
+  await quickStart()
+  await expect.poll(order).toContain('Ring the top bell')
+
+  await goHome(page, device)
+  await signOut(page)
+  await quickStart()
+  await expect.poll(order).not.toContain('Ring the top bell')
+  expect(order()).toContain('Wattle Street')
+})
+
 test("a launch without the backend ends nothing, but the next customer's sign-in does", async ({
   page,
   device,

@@ -4,10 +4,8 @@ import {
   type BatchAddressSearchQuery,
   generateBatchAddressSearchQuery,
 } from '#/graphql/generateBatchAddressSearchQuery'
+import { toSavedAddress, toSavedStore } from '#/ordering/addresses/accountLists'
 import { mapStoredAddressToBatchAddressSearchVariable } from '#/ordering/addresses/batchAddressSearch'
-import { fromBackendAddress } from '#/ordering/addresses/customerAddresses'
-import type { EveryField } from '#/ordering/EveryField'
-import type { RawAddress, StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
 import { createConfig } from '#/services/backend/createConfig'
 import { fetchCustomer } from '#/services/backend/fetchCustomer'
 import type { Customer } from '#/services/customer/CustomerAuthContext'
@@ -19,24 +17,8 @@ import type { AppEpic, EpicDependencies } from './AppEpic'
 import { contained, endOnFailure } from './failures'
 import { ofAction } from './ofAction'
 
-type AccountAddress = Customer['addresses'][number]
-
-function toSavedAddress(
-  { address, displayAddress, deliveryInstructions }: AccountAddress,
-  storeNo: number | undefined,
-): StoredCustomerAddress {
-  const { streetNo, street, suburb } = address
-  return {
-    displayAddress: displayAddress || [streetNo, street, suburb].filter(Boolean).join(' '),
-    customerAddress: fromBackendAddress(address satisfies EveryField<RawAddress>),
-    deliveryInstructions: deliveryInstructions ?? undefined,
-    saved: true,
-    storeNo,
-  }
-}
-
 /** Finds the store that delivers to each address, in one request. An address is of use without it, too. */
-function findDeliveringStores(addresses: AccountAddress[], { graphQLQuery }: EpicDependencies) {
+function findDeliveringStores(addresses: Customer['addresses'], { graphQLQuery }: EpicDependencies) {
   const variables = Object.fromEntries(
     addresses.flatMap(({ address }, index) =>
       Object.entries(mapStoredAddressToBatchAddressSearchVariable(address, getCountryCode(), index)),
@@ -47,7 +29,10 @@ function findDeliveringStores(addresses: AccountAddress[], { graphQLQuery }: Epi
     endOnFailure('customerEpic batchAddressSearchQuery'),
     defaultIfEmpty<BatchAddressSearchQuery, BatchAddressSearchQuery>({}),
     map((matches) =>
-      addresses.map((address, index) => toSavedAddress(address, matches[`query${index}`]?.[0]?.storeNo)),
+      addresses.map((address, index) => ({
+        ...toSavedAddress(address),
+        storeNo: matches[`query${index}`]?.[0]?.storeNo,
+      })),
     ),
   )
 }
@@ -56,7 +41,7 @@ function storeAccountLists(
   { addresses, stores }: Customer,
   dependencies: EpicDependencies,
 ): Observable<Action> {
-  const addStores = rootActions.addSavedStores(stores.map(({ store }) => ({ ...store, saved: true })))
+  const addStores = rootActions.addSavedStores(stores.map(toSavedStore))
   if (addresses.length === 0) return of(addStores)
 
   return findDeliveringStores(addresses, dependencies).pipe(
@@ -73,6 +58,7 @@ export const customerEpic: AppEpic = (action$, _state$, dependencies) => {
     switchMap(({ onSettled }) =>
       defer(async () => createConfig({ customerId: await getCustomerId() })).pipe(
         switchMap(({ variables }) => fetchCustomer(variables)),
+        map(({ customer }) => customer),
         endOnFailure('customerEpic customerDetailsQuery'),
         takeUntil(sessionEnd$),
         defaultIfEmpty(null),

@@ -299,6 +299,31 @@ describe('remembered addresses and stores', () => {
     }
   })
 
+  test("the account's entries are renewed in their places, and what has left the account is gone", () => {
+    const saved = (displayAddress: string) => ({ displayAddress, saved: true })
+    const state = stateAfter(
+      actions.migrateLogin('customer-mia'),
+      use('Own'),
+      use('Gone'),
+      actions.addCustomerStoredAddresses(['Home', 'Gone', 'Work'].map(saved)),
+      actions.addSavedStores([1, 2].map((storeNo) => ({ ...store(storeNo), saved: true }))),
+      actions.addCustomerAddress({ displayAddress: 'Work', fromAccount: 'Work' }),
+      actions.renewAccountLists({
+        addresses: ['New', 'Home', 'Work'].map(saved),
+        stores: [3, 2].map((storeNo) => ({ ...store(storeNo), saved: true })),
+      }),
+    )
+    expect(state.customerReducer.addresses).toMatchObject([
+      { displayAddress: 'Home', saved: true },
+      { displayAddress: 'Work', saved: true, lastUsed: NOW },
+      { displayAddress: 'Gone', saved: false, hidden: false },
+      { displayAddress: 'Own', saved: false },
+      { displayAddress: 'New', saved: true },
+    ])
+    expect(state.storeReducer.savedStores.map(({ storeNo }) => storeNo)).toEqual([2, 3])
+    expect(rootReducer(state, actions.renewAccountLists({}))).toBe(state)
+  })
+
   test('the store picked last stands in while the order has none', () => {
     const state = stateAfter(
       actions.addSavedStores([{ ...store(9), saved: true }]),

@@ -1,4 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native'
+import type { GraphQLFormattedError } from 'graphql'
 import { settings } from '#/platform/settings'
 import { type Customer, useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { getCustomerToken, setCustomerToken } from '#/services/customer/customerToken'
@@ -96,6 +97,38 @@ test.each<[string, string | undefined, (customer: Customer) => unknown]>([
   await waitFor(() => expect(selectIsSessionChecked(store.getState())).toBe(true))
   expect(result()).toMatchObject({ isLoggedIn: true })
   expect(result().authenticatedUser?.name).toBe(name)
+})
+
+test.each<[string, string | undefined, Partial<Customer>, GraphQLFormattedError[]]>([
+  ['takes the addresses as they are', '21 Wattle Street', {}, []],
+  ['takes none', undefined, { addresses: [] }, []],
+  [
+    'keeps those that cannot be read',
+    'Old',
+    { addresses: [] },
+    [{ message: 'Down', path: ['customer', 'addresses'] }],
+  ],
+  ['keeps those that may not have been read', 'Old', { addresses: [] }, [{ message: 'Down' }]],
+  [
+    'takes them though the points cannot be read',
+    undefined,
+    { addresses: [] },
+    [{ message: 'Down', path: ['customer', 'loyalty'] }],
+  ],
+])('a launch %s', async (_case, listed, changes, failures) => {
+  const { store } = await renderHookInApp(useSubject, {
+    async prepare(app) {
+      await signedInAs()(app)
+      app.store.dispatch(rootActions.addCustomerStoredAddresses([{ displayAddress: 'Old', saved: true }]))
+      app.sandbox.state.data.customers[0]!.addresses[0]!.displayAddress = '21 Wattle Street'
+      app.sandbox.edit<{ customer: Customer }>('customer', ({ customer }, errors) => {
+        Object.assign(customer, changes)
+        errors.push(...failures)
+      })
+    },
+  })
+  await waitFor(() => expect(selectIsSessionChecked(store.getState())).toBe(true))
+  expect(store.getState().customerReducer.addresses[0]?.displayAddress).toBe(listed)
 })
 
 test('a refusal that lands after a new sign-in leaves that session alone', async () => {

@@ -1,8 +1,9 @@
 import noop from 'lodash/noop'
 import { useEffect, useEffectEvent, useRef, useState, type PropsWithChildren } from 'react'
 import { customerDetailsQuery } from '#/graphql/generated/documents'
+import { toSavedAddress, toSavedStore } from '#/ordering/addresses/accountLists'
 import { useReportAuthentication } from '#/reporting/reports/useReportAuthentication'
-import { fetchCustomer } from '#/services/backend/fetchCustomer'
+import { type AccountLists, fetchCustomer } from '#/services/backend/fetchCustomer'
 import { fetchQuery } from '#/services/backend/fetchQuery'
 import { CustomerAuthContext, type CustomerDetails } from '#/services/customer/CustomerAuthContext'
 import {
@@ -65,11 +66,25 @@ export function CustomerAuthProvider({ children }: PropsWithChildren) {
     else dispatch(rootActions.clearToken())
   }
 
+  /** The account's addresses and stores may have changed on the ordering site since the last launch. */
+  function renewLists({ customerId }: ValidToken, { addresses, stores }: AccountLists) {
+    if (selectCustomerId(getState()) !== customerId) return
+    dispatch(
+      rootActions.renewAccountLists({
+        addresses: addresses?.map(toSavedAddress),
+        stores: stores?.map(toSavedStore),
+      }),
+    )
+  }
+
   const lookUp = useEffectEvent(async (check: TokenCheck) => {
     if (check.isAuthenticated) {
       setIsVerifying(true)
       await fetchCustomer({ customerId: check.customerId }).then(
-        (customer) => settle(check, { customer }),
+        async ({ customer, lists }) => {
+          await settle(check, { customer })
+          renewLists(check, lists)
+        },
         (error) => {
           reportAuthenticationInfo(
             `CustomerAuthProvider: Customer details query failed - ${errorMessage(error)}`,

@@ -44,6 +44,7 @@ test('remembered stores are refreshed, and give way to a search', async () => {
   const { store } = await renderInApp(<StoreSearchScene />, {
     async prepare(app) {
       await signedInAs()(app)
+      app.sandbox.state.data.customers[0]!.storeNos = [1002]
       app.store.dispatch(rootActions.setSavedStores(stores))
     },
   })
@@ -69,7 +70,7 @@ test('a remembered store waits for the one above it, which is left out but not f
   let held = { release: () => {} }
   const { store } = await renderInApp(<StoreSearchScene />, {
     async prepare(app) {
-      await signedInAs()(app)
+      await signedInAs('customer-leo')(app)
       app.sandbox.edit('store', (data: StoreQuery) => {
         if (data.store?.storeNo === 1003) throw new Error('Closed for good')
       })

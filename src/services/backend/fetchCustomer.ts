@@ -1,4 +1,5 @@
 import type { GraphQLFormattedError } from 'graphql'
+import pickBy from 'lodash/pickBy'
 import { customerDetailsQuery } from '#/graphql/generated/documents'
 import type { CustomerDetailsQuery, CustomerDetailsQueryVariables } from '#/graphql/generated/types'
 import { APOLLO_CLIENT } from './apolloClient'
@@ -9,10 +10,20 @@ const DISPENSABLE: unknown[] = ['loyalty', 'addresses', 'stores']
 
 const isMinor = ({ path }: GraphQLFormattedError) => !path || DISPENSABLE.includes(path[1])
 
-/** Gives null only when the backend says, without an error, that it knows no such customer. */
+type Customer = NonNullable<CustomerDetailsQuery['customer']>
+export type AccountLists = Partial<Pick<Customer, 'addresses' | 'stores'>>
+
+/** The lists that were read. One that failed looks empty, and an error without a path may be that of any. */
+function readLists({ addresses, stores }: Customer, errors: readonly GraphQLFormattedError[]): AccountLists {
+  return pickBy({ addresses, stores }, (list, name) =>
+    errors.every(({ path }) => (path ? path[1] !== name : list.length > 0)),
+  )
+}
+
+/** The customer is null only when the backend says, without an error, that it knows none. */
 export async function fetchCustomer(
   variables: CustomerDetailsQueryVariables,
-): Promise<CustomerDetailsQuery['customer']> {
+): Promise<{ customer: Customer | null; lists: AccountLists }> {
   const { data, error }: { data?: CustomerDetailsQuery; error?: Error } = await APOLLO_CLIENT.query({
     query: customerDetailsQuery,
     variables,
@@ -22,6 +33,7 @@ export async function fetchCustomer(
     context: { queryDeduplication: false },
   })
   const customer = data?.customer ?? null
-  if (error && !(customer && getGraphQLErrors(error).every(isMinor))) throw error
-  return customer
+  const errors = error ? getGraphQLErrors(error) : []
+  if (error && !(customer && errors.every(isMinor))) throw error
+  return { customer, lists: customer ? readLists(customer, errors) : {} }
 }

@@ -2,6 +2,7 @@ import { createAction } from '@reduxjs/toolkit'
 import type { DeliveryAddressRequest } from '#/ordering/addresses/addressRecords'
 import type { Address } from '#/packages/address-feature/core/address'
 import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
+import type { SavedStore } from '#/packages/address-feature/core/storeRecord'
 import { createFieldAction } from './createFieldAction'
 
 export const customerActions = {
@@ -14,6 +15,10 @@ export const customerActions = {
   addCustomerStoredAddresses: createFieldAction(
     'CUSTOMER:add-customer-addresses',
     (addresses: StoredCustomerAddress[]) => ({ addresses }),
+  ),
+  /** Takes the account's lists in place of the last ones. A list that could not be read is left out. */
+  renewAccountLists: createAction<{ addresses?: StoredCustomerAddress[]; stores?: SavedStore[] }>(
+    'CUSTOMER:renew-account-lists',
   ),
   addSearchAddress: createFieldAction('CUSTOMER:add-search-address', (address?: DeliveryAddressRequest) => ({
     address,

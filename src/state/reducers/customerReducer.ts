@@ -7,7 +7,12 @@ import type { StoredCustomerAddress } from '#/packages/address-feature/core/stor
 import { timeBasedUuid } from '#/platform/uuid/index'
 import { endsSession } from '../actions/endsSession'
 import { rootActions } from '../rootActions'
-import { byMostRecentlyUsed, withAccountEntries, withoutAccountEntries } from './rememberedEntries'
+import {
+  byMostRecentlyUsed,
+  renewAccountEntries,
+  withAccountEntries,
+  withoutAccountEntries,
+} from './rememberedEntries'
 
 const MAX_RECENT_ADDRESSES = 5
 const MAX_ACCOUNT_ADDRESSES = 5
@@ -72,6 +77,15 @@ export const customerReducer = createReducer(getInitialState, (builder) =>
     .addCase(rootActions.addCustomerStoredAddresses, (state, { addresses }) => {
       const fromAccount = addresses.slice(0, MAX_ACCOUNT_ADDRESSES)
       state.addresses = withAccountEntries(state.addresses, fromAccount, 'displayAddress')
+    })
+    .addCase(rootActions.renewAccountLists, (state, { payload: { addresses } }) => {
+      if (!addresses) return
+      const listed = addresses.slice(0, MAX_ACCOUNT_ADDRESSES)
+      state.addresses = renewAccountEntries(state.addresses, listed, 'displayAddress')
+      const isGone = ({ fromAccount }: Address) =>
+        typeof fromAccount === 'string' &&
+        !addresses.some(({ displayAddress }) => displayAddress === fromAccount)
+      state.deliveryAddresses = state.deliveryAddresses.filter((address) => !isGone(address))
     })
     .addCase(rootActions.setDeliveryAddresses, (state, { addresses }) => {
       state.deliveryAddresses = addresses.filter((address) => mayList(state, address))

@@ -1,9 +1,21 @@
+import isEqual from 'lodash/isEqual'
+import pick from 'lodash/pick'
+import sortBy from 'lodash/sortBy'
+
 /** An address or store in the customer's lists: from the account (`saved`), or used on this device. */
-type RememberedEntry = { lastUsed?: number; saved?: boolean; fromAccount?: boolean; hidden?: boolean }
+type RememberedEntry = {
+  lastUsed?: number
+  saved?: boolean
+  fromAccount?: string | boolean
+  hidden?: boolean
+}
 
 export function byMostRecentlyUsed(a: RememberedEntry, b: RememberedEntry): number {
   return (b.lastUsed ?? 0) - (a.lastUsed ?? 0)
 }
+
+/** Also a copy that was made to order to it. */
+const isAccounts = ({ saved, fromAccount }: RememberedEntry) => Boolean(saved || fromAccount)
 
 /** Puts the account's entries first and hides the present ones that they duplicate. */
 export function withAccountEntries<Entry extends RememberedEntry>(
@@ -20,6 +32,27 @@ export function withAccountEntries<Entry extends RememberedEntry>(
 
 export function withoutAccountEntries<Entry extends RememberedEntry>(entries: Entry[]): Entry[] {
   return entries
-    .filter(({ saved, fromAccount }) => !saved && !fromAccount)
-    .map((entry) => ({ ...entry, hidden: false }))
+    .filter((entry) => !isAccounts(entry))
+    .map((entry) => (entry.hidden ? { ...entry, hidden: false } : entry))
+}
+
+/**
+ * Takes the account's entries as they are now. Those that stay keep their place and the time of their last use, and new
+ * ones come last: the first store stands in for the one that was picked last.
+ */
+export function renewAccountEntries<Entry extends RememberedEntry>(
+  present: Entry[],
+  fromAccount: Entry[],
+  identity: keyof Entry,
+): Entry[] {
+  function placeOf(entry: Entry): number {
+    const place = present.findIndex(
+      (other) => other[identity] === entry[identity] && isAccounts(other) === isAccounts(entry),
+    )
+    return place === -1 ? present.length : place
+  }
+  const current = fromAccount.map((entry) => ({ ...entry, ...pick(present[placeOf(entry)], 'lastUsed') }))
+  const renewed = sortBy(withAccountEntries(withoutAccountEntries(present), current, identity), placeOf)
+  // Whoever watches the list would take another one for a change.
+  return isEqual(renewed, present) ? present : renewed
 }

@@ -4,7 +4,12 @@ import type { SavedStore, StoreRecord } from '#/packages/address-feature/core/st
 import { endsSession } from '../actions/endsSession'
 import { rootActions } from '../rootActions'
 import type { Failure, StoreDistance } from '../types'
-import { byMostRecentlyUsed, withAccountEntries, withoutAccountEntries } from './rememberedEntries'
+import {
+  byMostRecentlyUsed,
+  renewAccountEntries,
+  withAccountEntries,
+  withoutAccountEntries,
+} from './rememberedEntries'
 
 type StoreState = {
   savedStores: SavedStore[]
@@ -38,6 +43,9 @@ export const storeReducer = createReducer(initialState, (builder) =>
     })
     .addCase(rootActions.addSavedStores, (state, { stores }) => {
       state.savedStores = withAccountEntries(state.savedStores, stores, 'storeNo')
+    })
+    .addCase(rootActions.renewAccountLists, (state, { payload: { stores } }) => {
+      if (stores) state.savedStores = renewAccountEntries(state.savedStores, stores, 'storeNo')
     })
     .addCase(rootActions.setSavedStores, (state, { stores }) => {
       state.savedStores = [...stores]

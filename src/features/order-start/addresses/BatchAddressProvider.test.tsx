@@ -8,18 +8,23 @@ import { signedInAs } from '#test/renderSignedIn'
 import { BatchAddressProvider } from './BatchAddressProvider'
 import { useDeliveryAddress } from './useDeliveryAddress'
 
-const saved = (streetName: string, suburb: string, postCode: string): StoredCustomerAddress => ({
-  customerAddress: { streetNo: '3', streetName, suburb, postCode },
-  displayAddress: streetName,
-  storeNo: 1,
-  saved: true,
+const inAccount = (street: string, suburb: string, postCode: string) => ({
+  address: { streetNo: '3', street, suburb, postCode },
+  displayAddress: street,
 })
 
 type Prepare = NonNullable<NonNullable<Parameters<typeof renderInApp>[1]>['prepare']>
 
-const WATTLE = saved('Wattle Street', 'Harbourside', '2000')
-const UNDELIVERABLE = saved('Dusty Creek Road', 'Farflung', '2880')
-const BANKSIA = saved('Banksia Avenue', 'Fernleigh', '2010')
+const ADDRESSES = [
+  inAccount('Wattle Street', 'Harbourside', '2000'),
+  inAccount('Dusty Creek Road', 'Farflung', '2880'),
+  inAccount('Banksia Avenue', 'Fernleigh', '2010'),
+]
+/** Used on this device, it reads like the account's. */
+const WATTLE: StoredCustomerAddress = {
+  customerAddress: { streetNo: '3', streetName: 'Wattle Street', suburb: 'Harbourside', postCode: '2000' },
+  displayAddress: 'Wattle Street',
+}
 
 function Offered() {
   return useDeliveryAddress()
@@ -41,8 +46,8 @@ async function renderOffered(prepareMore?: Prepare) {
     {
       async prepare({ store, sandbox }) {
         await signedInAs()({ store, sandbox })
+        sandbox.state.data.customers[0]!.addresses = ADDRESSES
         await prepareMore?.({ store, sandbox })
-        store.dispatch(rootActions.addCustomerStoredAddresses([WATTLE, UNDELIVERABLE, BANKSIA]))
       },
     },
   )
@@ -88,7 +93,7 @@ test('a failed validation is reported and keeps the last list', async () => {
 })
 
 test("signing out takes the account's addresses off offer, even when the rest cannot be validated", async () => {
-  const { store, sandbox } = await renderValidated({ ...WATTLE, saved: false })
+  const { store, sandbox } = await renderValidated(WATTLE)
   sandbox.fail('deliverySearch', { error: 'Out of service' })
   await act(async () => void store.dispatch(rootActions.logout.success({})))
 

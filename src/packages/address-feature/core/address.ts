@@ -59,8 +59,8 @@ export type Address = {
   // Set once the address is chosen or stored for delivery.
   id?: string
   type?: AddressType
-  /** One of the account's addresses or a copy of one, whatever its `type`. It goes with the session. */
-  fromAccount?: boolean
+  /** As in `StoredCustomerAddress`, whatever the `type`. */
+  fromAccount?: string | boolean
   confirmationStatus?: 'Confirmed' | 'NotConfirmed'
   lastUsed?: number
   deliveryStoreNo?: number

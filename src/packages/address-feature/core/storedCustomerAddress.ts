@@ -30,8 +30,11 @@ export type StoredCustomerAddress = {
   lastUsed?: number
   /** It comes from the customer's account, rather than from an earlier order on this device. */
   saved?: boolean
-  /** A copy of a saved address. It is listed as recent once ordered to, and still goes with the session. */
-  fromAccount?: boolean
+  /**
+   * One of the account's addresses or a copy of one, by the text that the account shows it with. A copy is listed as
+   * recent once ordered to, and still goes with the session. Older versions stored no more than `true`.
+   */
+  fromAccount?: string | boolean
   /** An account address has superseded it. */
   hidden?: boolean
   rawAddress?: RawAddress
