@@ -15,6 +15,7 @@ export function quickStartAddress(lastAddress?: Address): StoredCustomerAddress 
   })
   return {
     bewareOfAnimal: stored.bewareOfAnimal ?? false,
+    deliveryInstructions: stored.deliveryInstructions,
     customerAddress: stored.customerAddress ?? { ...BLANK, streetName: '' },
     displayAddress: stored.displayAddress ?? '',
     geo: stored.geo,
