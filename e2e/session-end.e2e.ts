@@ -53,6 +53,13 @@ async function launchAndSignInAsMia(page: Page, device: Device) {
   await expect.poll(() => storedLists(page)).toContain('Ring the top bell')
 }
 
+/** Launches the app, and ends on the order-time screen. */
+async function chooseMiasAddress(page: Page, device: Device) {
+  await launchAndSignInAsMia(page, device)
+  await button(page, 'Delivery').click()
+  await miasAddress(page).click()
+}
+
 /** From a screen with the account button in its header. */
 async function signOut(page: Page) {
   await button(page, 'logout').click()
@@ -235,9 +242,7 @@ for (const [search, flags] of Object.entries(SEARCHES)) {
     sandbox,
   }) => {
     sandbox.setFlags(flags)
-    await launchAndSignInAsMia(page, device)
-    await button(page, 'Delivery').click()
-    await miasAddress(page).click()
+    await chooseMiasAddress(page, device)
     await expect(button(page, 'Order Now')).toBeVisible()
 
     await signOut(page)
@@ -256,9 +261,7 @@ for (const [search, flags] of Object.entries({ 'the saved addresses': {}, ...SEA
     sandbox,
   }) => {
     sandbox.setFlags(flags)
-    await launchAndSignInAsMia(page, device)
-    await button(page, 'Delivery').click()
-    await miasAddress(page).click()
+    await chooseMiasAddress(page, device)
     await orderNow(page)
 
     const [home] = sandbox.state.data.customers[0]!.addresses
@@ -284,9 +287,7 @@ test("quick start tells the driver what the account does, until the customer's s
     await orderNow(page)
   }
   sandbox.setFlags({ HomepageQuickStart: true })
-  await launchAndSignInAsMia(page, device)
-  await button(page, 'Delivery').click()
-  await miasAddress(page).click()
+  await chooseMiasAddress(page, device)
   await orderNow(page)
 
   await quickStart()

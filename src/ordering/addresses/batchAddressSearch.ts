@@ -8,7 +8,7 @@ import type {
 import type { ByMarket } from '#/platform/settings/marketCodes'
 import type { EveryField } from '../EveryField'
 import type { DeliverySearchResult } from './addressRecords'
-import { fromBackendAddress } from './customerAddresses'
+import { mapAddressToCustomerAddress } from './customerAddresses'
 
 // One query asks the backend which store serves each stored address today.
 
@@ -72,7 +72,7 @@ const simplify = (text?: string | null) => convertToIgnoreAccents(text?.trim().t
 
 /** A search also finds the next flat, and "Upper Queen Street" for "Queen Street". Some know no flats, or no houses. */
 function isSameAddress({ rawAddress }: BatchResult, stored: CustomerAddress, isDoorKnown: boolean): boolean {
-  const known = fromBackendAddress(rawAddress ?? {})
+  const known = mapAddressToCustomerAddress(rawAddress) ?? {}
   const isSame = (part: keyof CustomerAddress) => simplify(known[part]) === simplify(stored[part])
   const isSameDoor = (['unitNo', 'streetNo'] as const).every((part) => !known[part] || isSame(part))
   return isSame('streetName') && (isSameDoor || !isDoorKnown)
@@ -83,7 +83,10 @@ function updateAddress(stored: CustomerAddress, known: RawAddress, isDoorKnown: 
   const { buildingName, floorNo, unitNo, streetNo } = stored
   const typed = { buildingName, floorNo, unitNo, streetNo }
   const rawAddress: RawAddress = { ...known, ...typed, ...(isDoorKnown && pickBy(known)) }
-  return { rawAddress, customerAddress: { ...fromBackendAddress(rawAddress), blockNo: stored.blockNo } }
+  return {
+    rawAddress,
+    customerAddress: { ...mapAddressToCustomerAddress(rawAddress), blockNo: stored.blockNo },
+  }
 }
 
 /**
