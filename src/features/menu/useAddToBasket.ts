@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import { Keyboard } from 'react-native'
 import { useSizeChanges } from '#/features/product/draft/useSizeChanges'
 import { useBasketLines } from '#/features/product/order/useBasketLines'
 import { useNavigateToBasket } from '#/features/product/useNavigateToBasket'
@@ -44,6 +45,8 @@ export function useAddToBasket(
   }
 
   return function onAddToBasket(choice: ProductChoice, extraSurcharge?: number) {
+    // The order bar, which shows that the dish has been added, makes way for the keyboard.
+    Keyboard.dismiss()
     const add = toLine(choice)
     const slot = { voucherNo, voucherItemNo }
     // Read at the press: a subscription would give every card a new callback whenever the basket changes.

@@ -1,5 +1,5 @@
-import { act, fireEvent, screen } from '@testing-library/react-native'
-import { DeviceEventEmitter } from 'react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { DeviceEventEmitter, Keyboard } from 'react-native'
 import { system } from '#/platform/system'
 import { renderInStartedOrder } from '#test/startedOrder'
 import { MenuTabNavigator } from '../navigators/MenuTabNavigator'
@@ -14,7 +14,9 @@ test('the tabs and the order bar leave their room to the search while the keyboa
     flags: { StoreMenuProductSearch: true },
   })
   fireEvent.press(await screen.findByRole('button', { name: 'Sides' }))
-  fireEvent.press(await screen.findByTestId('touchGarlic Bread-add-button'))
+  const addGarlicBread = async () =>
+    fireEvent.press(await screen.findByTestId('touchGarlic Bread-add-button'))
+  await addGarlicBread()
   await screen.findByRole('button', { name: /^View Basket, 1 item/ })
 
   const bars = () => [
@@ -25,6 +27,9 @@ test('the tabs and the order bar leave their room to the search while the keyboa
   expect(bars()).toHaveLength(0)
   expect(screen.getByRole('searchbox')).toBeVisible()
 
-  moveKeyboard('Hide')
+  // The bars alone show that a dish has been added.
+  const dismiss = jest.spyOn(Keyboard, 'dismiss').mockImplementation(() => moveKeyboard('Hide'))
+  await addGarlicBread()
+  await waitFor(() => expect(dismiss).toHaveBeenCalled())
   expect(bars()).toHaveLength(2)
 })

@@ -1,11 +1,10 @@
 import noop from 'lodash/noop'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useLocation } from '#/features/order-start/location/useLocation'
 import type { GeoLocation } from '#/packages/address-feature/core/address'
 import { splitSettingIntoMultipleValues } from '#/packages/address-feature/core/addressText'
 import type { StartTurn } from '#/packages/address-feature/core/useLatestTurn'
-import type { Position } from '#/platform/location/types'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { useGoogleCaller } from '../google/useGoogleCaller'
 import { useAddressSearchDetails } from '../stores/useAddressSearchDetails'
@@ -21,7 +20,6 @@ export function useLocatedAddress(startPick: StartTurn) {
   const [geoAddress, setGeoAddress] = useState<LocatedLine>()
   // The device may be found only after the customer has typed, tapped or picked something.
   const [followsDevice, setFollowsDevice] = useState(true)
-  const lastPosition = useRef<Position>(undefined)
 
   /** The earlier answer goes with the earlier address, so that the two can never be mixed up. */
   function show(line?: LocatedLine) {
@@ -50,7 +48,6 @@ export function useLocatedAddress(startPick: StartTurn) {
   }
 
   function locateDevice() {
-    lastPosition.current = location
     if (location) locate(location.coords, true)
   }
 
@@ -59,21 +56,17 @@ export function useLocatedAddress(startPick: StartTurn) {
     locateDevice()
   }
 
-  const showNewPosition = useEffectEvent(() => {
-    if (followsDevice && location !== lastPosition.current) locateDevice()
+  const onNewPosition = useEffectEvent(() => {
+    if (followsDevice) locateDevice()
   })
-  useEffect(() => showNewPosition(), [location, followsDevice])
+  useEffect(() => onNewPosition(), [location])
 
   return {
     geoAddress,
     storeDetails: lookup.isLoading ? undefined : lookup.storeDetails,
     storeServerError: lookup.error,
     hold,
-    /** Makes way for what is typed. Once that is deleted, a position that has come meanwhile is shown. */
-    makeWayFor(text: string) {
-      hold(undefined)
-      setFollowsDevice(text === '')
-    },
+    clear: () => hold(undefined),
     followDevice,
     fetchGeoAddress,
     retryStore: () => show(geoAddress),
