@@ -70,25 +70,27 @@ export function DialogWindow({
       visible={visible !== false}
       onRequestClose={() => onBackgroundPress?.()}
     >
-      {/* The window reaches the screen's edges, so the system does not shrink it for the keyboard. */}
-      <KeyboardAvoidingView behavior="padding" style={styles.window}>
-        {/* In here, as above the keyboard there is no home indicator to keep clear of. */}
-        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-          <OverlayProvider>
-            <SafeAreaView testID={testID} edges={safeEdges} style={[styles.overlay, layerStyle]}>
-              <ReportingPressable
-                trackingId={`${trackingId}.press-backdrop`}
-                component={component}
-                accessible={false}
-                tabIndex={-1}
-                onPress={onBackgroundPress}
-                style={styles.backdrop}
-              />
-              {children}
-            </SafeAreaView>
-          </OverlayProvider>
-        </SafeAreaProvider>
-      </KeyboardAvoidingView>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <OverlayProvider>
+          {/* The window reaches the screen's edges, so the system does not shrink it for the keyboard. */}
+          <KeyboardAvoidingView behavior="padding" style={styles.window}>
+            {/* Above the keyboard there is no home indicator to keep clear of, so the insets are measured anew. */}
+            <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+              <SafeAreaView testID={testID} edges={safeEdges} style={[styles.overlay, layerStyle]}>
+                <ReportingPressable
+                  trackingId={`${trackingId}.press-backdrop`}
+                  component={component}
+                  accessible={false}
+                  tabIndex={-1}
+                  onPress={onBackgroundPress}
+                  style={styles.backdrop}
+                />
+                {children}
+              </SafeAreaView>
+            </SafeAreaProvider>
+          </KeyboardAvoidingView>
+        </OverlayProvider>
+      </SafeAreaProvider>
     </Modal>
   )
 }
