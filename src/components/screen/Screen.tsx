@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useState, type ReactNode } from 'react'
 import {
   ScrollView,
   StatusBar,
@@ -82,7 +82,8 @@ function useFocusActions({ statusBarStyle, screenName, screenClass, onFocusEffec
   const { reportScreenView } = useReportInteract()
 
   const barStyle = statusBarStyle ?? theme.statusBarStyle
-  useEffect(() => {
+  // Of its effects, a screen that was hidden while it waited for texts repeats only those of the layout.
+  useLayoutEffect(() => {
     if (isFocused) StatusBar.setBarStyle(barStyle)
   }, [isFocused, barStyle])
 
