@@ -42,11 +42,13 @@ export function AutoCompleteAddressScene() {
 
   function onChangeInput(text: string) {
     setHasText(text !== '')
-    located.makeWayFor(text)
+    located.clear()
+    // On the map, what is typed and deleted must not move it.
+    if (text === '' && !isMap) located.followDevice()
   }
 
   function toggleMap() {
-    located.hold(undefined)
+    located.clear()
     setIsMap(!isMap)
     located.followDevice()
   }
