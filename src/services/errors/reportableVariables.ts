@@ -20,6 +20,7 @@ const PRIVATE_FIELDS = new Set<string | null>([
   // Of a screen: the Japanese district that was chosen.
   'chome',
   // Of the customer.
+  'customerId',
   'email',
   'phoneNumber',
   'phone',
