@@ -103,6 +103,22 @@ for (const [country, street, storeNo, postcode, typed, number] of [
   })
 }
 
+test('on the map, a Dutch street is completed with the number and the postcode', async ({
+  page,
+  sandbox,
+  device,
+}) => {
+  sandbox.setFlags(deliverySearchFlags('Google', 'MapViewDefaultView'))
+  await device.set({ country: 'NL', language: 'en-NL' })
+  await page.goto('/')
+  await button(page, 'Reject all').click()
+  await page.getByRole('button', { name: 'Delivery', exact: true }).click()
+  await choosePrediction(page, 'Tulpenkade')
+  await fillFields(page, { 'House no.*': '7', 'Postcode*': '1015 CD' })
+  await selectAddress(page)
+  await expectOrderTo(page, sandbox, 5001, '"7"', 'Tulpenkade', '1015CD')
+})
+
 test.describe('in Japan', () => {
   test.beforeEach(async ({ page, sandbox, device }) => {
     sandbox.setFlags(deliverySearchFlags('Google', 'ShowPreConfirmAddress'))

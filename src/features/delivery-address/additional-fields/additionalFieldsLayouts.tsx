@@ -16,7 +16,8 @@ function useCommonFields() {
     missingNumber: {
       fieldName: 'streetNo',
       placeholder: t('Street Number'),
-      validationRules: [isRequired, ...validationRules],
+      // Hidden, it still judges the number of a house that was found, which can be as long as "1289 - 1291".
+      validationRules: [isRequired],
       isRequired: true,
       hideWhenHasValue: true,
     },
