@@ -54,19 +54,20 @@ test.each([
   ).toMatchObject([{ name, address: 'Richmond VIC 3121', uid: 7 }])
 })
 
-test('a house is found for the typed flat, unless the search names another', () => {
-  const house = { streetNo: '12', street: 'Smith St', suburb: 'Richmond' }
-  const found = [house, { ...house, unitNo: '5' }].map((rawAddress) => ({
-    storeNo: 7,
-    media: { displayAddress: '12 Smith St' },
-    rawAddress,
-  }))
-  expect(mapSearchAddressToAddressLine(found, '3').map(({ additionalData }) => additionalData)).toMatchObject(
-    [
-      { rawAddress: { unitNo: '3' }, media: { displayAddress: '3/12 Smith St, Richmond' } },
-      { rawAddress: { unitNo: '5' }, media: { displayAddress: '12 Smith St' } },
-    ],
-  )
+test.each([
+  ['the house', { streetNo: '12' }, { unitNo: '3', streetNo: '12' }, '3/12 Smith St, Richmond'],
+  ['the street', {}, { unitNo: '3', streetNo: '12' }, '3/12 Smith St, Richmond'],
+  ['another flat', { streetNo: '12', unitNo: '5' }, { unitNo: '5', streetNo: '12' }, 'As found'],
+  ['the flat in the number', { streetNo: '12/3' }, { streetNo: '12/3' }, 'As found'],
+])('whoever types a flat and picks %s gets it', (_case, found, door, displayAddress) => {
+  const rawAddress = { ...found, street: 'Smith St', suburb: 'Richmond' }
+  const result = { storeNo: 7, media: { displayAddress: 'As found' }, rawAddress }
+  const [line] = mapSearchAddressToAddressLine([result], { unitNo: '3', streetNo: '12' }, 'AU')
+  expect(line?.additionalData).toEqual({
+    ...result,
+    media: { displayAddress },
+    rawAddress: { ...rawAddress, ...door },
+  })
 })
 
 test('a typed address keeps its street on the way through a line', () => {

@@ -1,37 +1,39 @@
 import type { Address } from '#/packages/address-feature/core/address'
 import { joinPresent } from '#/packages/address-feature/core/addressText'
-import type { CustomerAddress, RawAddress } from '#/packages/address-feature/core/storedCustomerAddress'
+import type { CustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
 import type { AddressLine, DeliverySearchResult } from './addressRecords'
+import { fromBackendAddress } from './customerAddresses'
+import { mapCountryToDisplayAddress } from './displayAddress'
+import { withTypedDoor } from './typedDoor'
 
 type Results = readonly DeliverySearchResult[] | null | undefined
 
-/** A search that knows houses only leaves the typed flat to us. The order and each later screen then name it, too. */
-function withTypedUnit(result: DeliverySearchResult, typedUnitNo: string | null | undefined) {
-  const { rawAddress } = result
-  if (!typedUnitNo || !rawAddress || rawAddress.unitNo?.trim()) return result
-  const completed = { ...rawAddress, unitNo: typedUnitNo }
-  const { name, address } = describeAddress(completed)
-  return { ...result, rawAddress: completed, media: { displayAddress: joinPresent(', ', name, address) } }
-}
-
-function describeAddress({ buildingName, unitNo, streetNo, street, suburb, state, postCode }: RawAddress) {
-  const unit = unitNo?.trim() ? `${unitNo}/` : ''
+/** The order and each later screen then name the typed flat, too. */
+function withTypedFlat(result: DeliverySearchResult, typed: CustomerAddress, market: string) {
+  const rawAddress = result.rawAddress && withTypedDoor(result.rawAddress, typed)
+  if (!rawAddress || rawAddress.unitNo === result.rawAddress?.unitNo) return { ...result, rawAddress }
+  const displayAddress = mapCountryToDisplayAddress(fromBackendAddress(rawAddress), market)
   return {
-    name: joinPresent(', ', buildingName, `${unit}${joinPresent(' ', streetNo, street)}`),
-    address: joinPresent(' ', suburb, state, postCode),
+    ...result,
+    rawAddress,
+    media: { displayAddress: displayAddress ?? result.media?.displayAddress ?? '' },
   }
 }
 
 /** No order can go to a match without a store or without its parts, so it gets no line. */
 export function mapSearchAddressToAddressLine(
   results: Results,
-  typedUnitNo?: string | null,
+  typed: CustomerAddress = {},
+  market = '',
 ): AddressLine<DeliverySearchResult>[] {
   return (results ?? []).flatMap((found) => {
-    const result = withTypedUnit(found, typedUnitNo)
+    const result = withTypedFlat(found, typed, market)
     if (!result.storeNo || !result.rawAddress) return []
+    const { buildingName, unitNo, streetNo, street, suburb, state, postCode } = result.rawAddress
+    const unit = unitNo?.trim() ? `${unitNo}/` : ''
     return {
-      ...describeAddress(result.rawAddress),
+      name: joinPresent(', ', buildingName, `${unit}${joinPresent(' ', streetNo, street)}`),
+      address: joinPresent(' ', suburb, state, postCode),
       suffix: 'caret',
       uid: result.storeNo,
       additionalData: result,

@@ -35,11 +35,20 @@ test('a revalidated flat keeps its block, which the backend does not know', () =
   })
 })
 
-const FLAT = { unitNo: '3', streetNo: '12', streetName: 'Queen Street', postCode: '2000' }
-const at = (storeNo: number, unitNo: string | null, streetNo: string | null, street: string) => ({
-  storeNo,
-  rawAddress: { unitNo, streetNo, street, postCode: '2001' },
-})
+const FLAT = {
+  unitNo: '3',
+  streetNo: '12',
+  streetName: 'Queen Street',
+  suburb: 'Harbourside',
+  postCode: '2000',
+}
+const at = (
+  storeNo: number,
+  unitNo: string | null,
+  streetNo: string | null,
+  street: string,
+  suburb = 'Harbourside',
+) => ({ storeNo, rawAddress: { unitNo, streetNo, street, suburb, postCode: '2001' } })
 const UPPER_QUEEN = at(1, null, '12', 'Upper Queen Street')
 const UPDATED = { ...FLAT, postCode: '2001' }
 
@@ -49,10 +58,18 @@ test.each([
   ['the flat', [UPPER_QUEEN, at(2, '3', '12', 'Queen Street')], 2, UPDATED],
   ['the house only', [UPPER_QUEEN, at(2, null, '12', 'Queen Street')], 2, UPDATED],
   ['the street only', [UPPER_QUEEN, at(2, null, null, 'Queen Street')], 2, UPDATED],
+  ['its like elsewhere', [at(1, '3', '12', 'Queen Street', 'Northgate'), UPPER_QUEEN], 1, FLAT],
+  ['the flat in the number', [at(1, null, '12/3', 'Queen Street')], 1, { unitNo: null, streetNo: '12/3' }],
   ['nothing', [], undefined, FLAT],
 ])('a flat stays the same when the search finds %s', (_case, results, storeNo, customerAddress) => {
   const found = mapSearchAddressAndStoreToCustomerAddress({ customerAddress: FLAT }, results, 'AU')
   expect(found).toMatchObject({ storeNo, customerAddress })
+})
+
+test('of several Japanese chomes the stored one counts, though the search writes it out', () => {
+  const chome = { customerAddress: { streetNo: '4-12', streetName: '灯町2-' } }
+  const results = [at(1, null, null, '灯町1丁目'), at(2, null, null, '灯町2丁目')]
+  expect(mapSearchAddressAndStoreToCustomerAddress(chome, results, 'JP')?.storeNo).toBe(2)
 })
 
 test('revalidating keeps an address hidden, and keeps its delivery instructions and the time of its use', () => {

@@ -1,5 +1,4 @@
-import pickBy from 'lodash/pickBy'
-import { convertToIgnoreAccents } from '#/packages/address-feature/core/addressText'
+import { joinChikuAndChome, splitSpelledOutStreet } from '#/packages/address-feature/core/japaneseStreet'
 import type {
   CustomerAddress,
   RawAddress,
@@ -9,6 +8,7 @@ import type { ByMarket } from '#/platform/settings/marketCodes'
 import type { EveryField } from '../EveryField'
 import type { DeliverySearchResult } from './addressRecords'
 import { mapAddressToCustomerAddress } from './customerAddresses'
+import { isSameText, withTypedDoor } from './typedDoor'
 
 // One query asks the backend which store serves each stored address today.
 
@@ -68,21 +68,30 @@ export function generateBatchAddressSearchVariable(
   )
 }
 
-const simplify = (text?: string | null) => convertToIgnoreAccents(text?.trim().toLowerCase()) || undefined
-
-/** A search also finds the next flat, and "Upper Queen Street" for "Queen Street". Some know no flats, or no houses. */
-function isSameAddress({ rawAddress }: BatchResult, stored: CustomerAddress, isDoorKnown: boolean): boolean {
-  const known = mapAddressToCustomerAddress(rawAddress) ?? {}
-  const isSame = (part: keyof CustomerAddress) => simplify(known[part]) === simplify(stored[part])
-  const isSameDoor = (['unitNo', 'streetNo'] as const).every((part) => !known[part] || isSame(part))
-  return isSame('streetName') && (isSameDoor || !isDoorKnown)
+/** The backend's search writes a Japanese chome out. */
+function streetOf({ streetName }: CustomerAddress): string {
+  const { chiku, chome } = splitSpelledOutStreet(streetName ?? '')
+  return joinChikuAndChome(chiku, chome)
 }
 
-/** The backend's form of a stored address. What it doesn't know of the door stays what the customer typed. */
+/**
+ * A search also finds the next flat, "Upper Queen Street" for "Queen Street", and the Queen Street of another suburb.
+ * Some know no flats, or no houses.
+ */
+function isSameAddress({ rawAddress }: BatchResult, stored: CustomerAddress, isDoorKnown: boolean): boolean {
+  const known = mapAddressToCustomerAddress(rawAddress) ?? {}
+  const differs = (part: keyof CustomerAddress) => known[part] && !isSameText(known[part], stored[part])
+  const isOtherDoor = isDoorKnown && (differs('unitNo') || differs('streetNo'))
+  const isOtherPlace = stored.suburb && stored.postCode && differs('suburb') && differs('postCode')
+  return !isOtherDoor && !isOtherPlace && isSameText(streetOf(known), streetOf(stored))
+}
+
+/** The backend's form of a stored address. */
 function updateAddress(stored: CustomerAddress, known: RawAddress, isDoorKnown: boolean) {
   const { buildingName, floorNo, unitNo, streetNo } = stored
-  const typed = { buildingName, floorNo, unitNo, streetNo }
-  const rawAddress: RawAddress = { ...known, ...typed, ...(isDoorKnown && pickBy(known)) }
+  const rawAddress = isDoorKnown
+    ? withTypedDoor(known, stored)
+    : { ...known, buildingName, floorNo, unitNo, streetNo }
   return {
     rawAddress,
     customerAddress: { ...mapAddressToCustomerAddress(rawAddress), blockNo: stored.blockNo },

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { AddressList } from '#/components/address-list/AddressList'
 import { mapSearchAddressToAddressLine } from '#/ordering/addresses/addressLines'
+import { useCountryConfig } from '#/services/market/ConfigContext'
 import type { ManualDeliveryAddress } from '../form/addressForm'
 import type { ResultLine } from '../routeParams'
 import { useCustomerAddressSearch } from '../useCustomerAddressSearch'
@@ -9,8 +10,9 @@ import { SearchResultsContainer } from './SearchResultsContainer'
 type Props = { address?: ManualDeliveryAddress; onPress: (line: ResultLine) => void }
 
 export function AddressSearchResultsListContainer({ address, onPress }: Props) {
+  const { COUNTRY } = useCountryConfig()
   const { getAddress, data, loading, called, errors } = useCustomerAddressSearch()
-  const lines = mapSearchAddressToAddressLine(data?.deliverySearch, address?.unitNo)
+  const lines = mapSearchAddressToAddressLine(data?.deliverySearch, address, COUNTRY)
 
   const search = useEffectEvent(() => {
     if (address) getAddress({ ...address, postCode: address.postCode ?? '' })
