@@ -260,7 +260,7 @@ for (const [search, flags] of Object.entries({ 'the saved addresses': {}, ...SEA
     device,
     sandbox,
   }) => {
-    sandbox.setFlags(flags)
+    sandbox.setFlags({ ...flags, HomepageQuickStart: true })
     await chooseMiasAddress(page, device)
     await orderNow(page)
 
@@ -269,6 +269,7 @@ for (const [search, flags] of Object.entries({ 'the saved addresses': {}, ...SEA
     home!.displayAddress = '21 Wattle Street, Harbourside NSW 2000'
     await untilSignedIn(page, () => page.reload())
     await goHome(page, device)
+    await expect(page.getByTestId('home-page-quick-start-delivery')).toBeHidden()
     await button(page, 'Delivery').click()
     await expect(button(page, /21 Wattle Street/)).toBeVisible()
     await expect(miasAddress(page)).toBeHidden()
@@ -284,18 +285,21 @@ test("quick start tells the driver what the account does, until the customer's s
   const quickStart = async () => {
     await goHome(page, device)
     await page.getByTestId('home-page-quick-start-delivery').click()
-    await orderNow(page)
+    await expect(button(page, 'Order Now')).toBeVisible()
   }
   sandbox.setFlags({ HomepageQuickStart: true })
   await chooseMiasAddress(page, device)
   await orderNow(page)
 
   await quickStart()
+  await orderNow(page)
   await expect.poll(order).toContain('Ring the top bell')
 
-  await goHome(page, device)
-  await signOut(page)
   await quickStart()
+  await signOut(page)
+  await orderNow(page)
+  await quickStart()
+  await orderNow(page)
   await expect.poll(order).not.toContain('Ring the top bell')
   expect(order()).toContain('Wattle Street')
 })

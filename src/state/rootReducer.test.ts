@@ -308,6 +308,7 @@ describe('remembered addresses and stores', () => {
       actions.addCustomerStoredAddresses(['Home', 'Gone', 'Work'].map(saved)),
       actions.addSavedStores([1, 2].map((storeNo) => ({ ...store(storeNo), saved: true }))),
       actions.addCustomerAddress({ displayAddress: 'Work', fromAccount: 'Work' }),
+      actions.setStore(store(1)),
       actions.renewAccountLists({
         addresses: ['New', 'Home', 'Work'].map(saved),
         stores: [3, 2].map((storeNo) => ({ ...store(storeNo), saved: true })),
@@ -320,8 +321,48 @@ describe('remembered addresses and stores', () => {
       { displayAddress: 'Own', saved: false },
       { displayAddress: 'New', saved: true },
     ])
-    expect(state.storeReducer.savedStores.map(({ storeNo }) => storeNo)).toEqual([2, 3])
+    expect(state.storeReducer.savedStores).toMatchObject([
+      { storeNo: 1, saved: false },
+      { storeNo: 2, saved: true },
+      { storeNo: 3, saved: true },
+    ])
     expect(rootReducer(state, actions.renewAccountLists({}))).toBe(state)
+  })
+
+  test('an own address that the account has too is listed once, however often it is ordered to', () => {
+    const home = { displayAddress: 'Home', saved: true, fromAccount: 'Home' }
+    const renew = actions.renewAccountLists({ addresses: [home] })
+    const state = stateAfter(
+      actions.migrateLogin('customer-mia'),
+      use('Home'),
+      renew,
+      use('Home'),
+      renew,
+      actions.addCustomerAddress(home),
+    )
+    expect(state.customerReducer.addresses).toMatchObject([{ saved: true }, { saved: false, hidden: true }])
+  })
+
+  test('the last order follows the address of the account that it went to', () => {
+    const deliveryAddress = {
+      countryCode: 'AU',
+      displayAddress: { title: '' },
+      attributes: [],
+      fromAccount: 'Home',
+    }
+    const after = (...addresses: string[]) =>
+      stateAfter(
+        actions.saveNewLastOrder({ deliveryAddress }),
+        actions.renewAccountLists({
+          addresses: addresses.map((displayAddress) => ({
+            displayAddress,
+            deliveryInstructions: 'Side gate',
+          })),
+        }),
+      ).lastOrderDetailsReducer.deliveryAddress
+
+    expect(after('Work', 'Home')?.additionalProperties).toEqual({ deliveryInstructions: 'Side gate' })
+    expect(after('Work')).toBeUndefined()
   })
 
   test('the store picked last stands in while the order has none', () => {

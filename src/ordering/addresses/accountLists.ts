@@ -1,3 +1,5 @@
+import isUndefined from 'lodash/isUndefined'
+import omitBy from 'lodash/omitBy'
 import type { CustomerDetailsQuery } from '#/graphql/generated/types'
 import type { RawAddress, StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
 import type { SavedStore } from '#/packages/address-feature/core/storeRecord'
@@ -13,10 +15,12 @@ export function toSavedAddress({
 }: Account['addresses'][number]): StoredCustomerAddress {
   const { streetNo, street, suburb } = address
   const text = displayAddress || [streetNo, street, suburb].filter(Boolean).join(' ')
+  const customerAddress = fromBackendAddress(address satisfies EveryField<RawAddress>)
   return {
     displayAddress: text,
-    customerAddress: fromBackendAddress(address satisfies EveryField<RawAddress>),
-    deliveryInstructions: deliveryInstructions ?? undefined,
+    // The device stores nothing that is undefined, and an address that is read again should equal the stored one.
+    customerAddress: omitBy(customerAddress, isUndefined),
+    ...(deliveryInstructions && { deliveryInstructions }),
     saved: true,
     fromAccount: text,
   }

@@ -1,4 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit'
+import compact from 'lodash/compact'
+import partition from 'lodash/partition'
 import type { DeliveryAddressRequest } from '#/ordering/addresses/addressRecords'
 import { addOrderToLocalHistory } from '#/ordering/order/localOrderHistory'
 import type { LocalOrderHistoryEntry } from '#/ordering/order/localOrderHistory'
@@ -13,6 +15,7 @@ import {
   withAccountEntries,
   withoutAccountEntries,
 } from './rememberedEntries'
+import { renewAccountCopy } from './renewAccountCopy'
 
 const MAX_RECENT_ADDRESSES = 5
 const MAX_ACCOUNT_ADDRESSES = 5
@@ -51,12 +54,17 @@ function getInitialState(): CustomerState {
   }
 }
 
-/** Puts a just-used address on top of the recent ones, in place of an entry that reads the same. */
+/** Puts a just-used address on top of the recent ones, in place of those that read the same. */
 function addAddressActions(addresses: StoredCustomerAddress[], address: StoredCustomerAddress) {
   const displayAddress = address.displayAddress?.toLowerCase()
-  const previous = addresses.find((entry) => entry.displayAddress?.toLowerCase() === displayAddress)
-  const used = { ...address, storeNo: address.storeNo || previous?.storeNo, lastUsed: Date.now() }
-  const ordered = [used, ...addresses.filter((entry) => entry !== previous)].sort(byMostRecentlyUsed)
+  const [same, others] = partition(
+    addresses,
+    (entry) => entry.displayAddress?.toLowerCase() === displayAddress,
+  )
+  const used = { ...address, storeNo: address.storeNo || same[0]?.storeNo, lastUsed: Date.now() }
+  // One that the account's hides is the device's own, and shows again after the session.
+  const ownTwins = address.fromAccount ? same.filter(({ hidden }) => hidden) : []
+  const ordered = [used, ...ownTwins, ...others].sort(byMostRecentlyUsed)
 
   return [
     ...ordered.filter(({ saved }) => saved),
@@ -82,10 +90,9 @@ export const customerReducer = createReducer(getInitialState, (builder) =>
       if (!addresses) return
       const listed = addresses.slice(0, MAX_ACCOUNT_ADDRESSES)
       state.addresses = renewAccountEntries(state.addresses, listed, 'displayAddress')
-      const isGone = ({ fromAccount }: Address) =>
-        typeof fromAccount === 'string' &&
-        !addresses.some(({ displayAddress }) => displayAddress === fromAccount)
-      state.deliveryAddresses = state.deliveryAddresses.filter((address) => !isGone(address))
+      state.deliveryAddresses = compact(
+        state.deliveryAddresses.map((address) => renewAccountCopy(address, addresses)),
+      )
     })
     .addCase(rootActions.setDeliveryAddresses, (state, { addresses }) => {
       state.deliveryAddresses = addresses.filter((address) => mayList(state, address))

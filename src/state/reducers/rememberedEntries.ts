@@ -38,7 +38,7 @@ export function withoutAccountEntries<Entry extends RememberedEntry>(entries: En
 
 /**
  * Takes the account's entries as they are now. Those that stay keep their place and the time of their last use, and new
- * ones come last: the first store stands in for the one that was picked last.
+ * ones come last, unless they are known already: the first store stands in for the one that was picked last.
  */
 export function renewAccountEntries<Entry extends RememberedEntry>(
   present: Entry[],
@@ -46,12 +46,15 @@ export function renewAccountEntries<Entry extends RememberedEntry>(
   identity: keyof Entry,
 ): Entry[] {
   function placeOf(entry: Entry): number {
-    const place = present.findIndex(
-      (other) => other[identity] === entry[identity] && isAccounts(other) === isAccounts(entry),
-    )
-    return place === -1 ? present.length : place
+    const isTwin = (other: Entry) => other[identity] === entry[identity]
+    const place = present.findIndex((other) => isTwin(other) && isAccounts(other) === isAccounts(entry))
+    const known = place === -1 ? present.findIndex(isTwin) : place
+    return known === -1 ? present.length : known
   }
-  const current = fromAccount.map((entry) => ({ ...entry, ...pick(present[placeOf(entry)], 'lastUsed') }))
+  const current = fromAccount.map((entry) => ({
+    ...entry,
+    ...pick(present[placeOf(entry)], 'lastUsed', 'storeNo'),
+  }))
   const renewed = sortBy(withAccountEntries(withoutAccountEntries(present), current, identity), placeOf)
   // Whoever watches the list would take another one for a change.
   return isEqual(renewed, present) ? present : renewed

@@ -45,7 +45,12 @@ export const storeReducer = createReducer(initialState, (builder) =>
       state.savedStores = withAccountEntries(state.savedStores, stores, 'storeNo')
     })
     .addCase(rootActions.renewAccountLists, (state, { payload: { stores } }) => {
-      if (stores) state.savedStores = renewAccountEntries(state.savedStores, stores, 'storeNo')
+      if (!stores) return
+      for (const entry of state.savedStores) {
+        // One that was picked here outlasts its place in the account.
+        if (entry.lastUsed && !stores.some(({ storeNo }) => storeNo === entry.storeNo)) entry.saved = false
+      }
+      state.savedStores = renewAccountEntries(state.savedStores, stores, 'storeNo')
     })
     .addCase(rootActions.setSavedStores, (state, { stores }) => {
       state.savedStores = [...stores]

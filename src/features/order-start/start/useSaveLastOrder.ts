@@ -9,6 +9,7 @@ import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import type { RootState } from '#/state/rootReducer'
 import { selectSelectedDeliveryAddress } from '#/state/selectors/basketSelectors'
+import { selectCustomerId } from '#/state/selectors/customerSelectors'
 import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
 
 /** The last pickup store and the last delivery address are kept side by side. */
@@ -17,7 +18,10 @@ function toLastOrder(state: RootState): LastOrderDetails {
   const previous = { ...state.lastOrderDetailsReducer, lastServiceMethod: serviceMethod }
   if (serviceMethod === 'Pickup') return { ...previous, storeNo }
 
-  const address = selectSelectedDeliveryAddress(state)
+  const selected = selectSelectedDeliveryAddress(state)
+  // A running order outlasts the session. What the account tells the driver does not reach the orders after it.
+  const isLeftBehind = selected?.fromAccount && selectCustomerId(state) === undefined
+  const address = isLeftBehind ? { ...selected, deliveryInstructions: undefined } : selected
   return {
     ...previous,
     deliveryAddress: address
