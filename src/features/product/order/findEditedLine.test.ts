@@ -44,6 +44,13 @@ describe('a line that the answer words otherwise is found', () => {
       [answered(plain, 2), aVoucher(3, [[pricedHot]])],
       2,
     ],
+    [
+      'in a voucher that it was moved into, beside a larger one',
+      plain,
+      [plain, { ...plain, sizeCode: 'LARGE' }],
+      [answered({ ...plain, sizeCode: 'LARGE' }, 1), aVoucher(3, [[answered(plain, 2)]])],
+      2,
+    ],
     ['nowhere, if only others are left', hot, [hot, pricedPlain], [pricedPlain], 0],
     [
       'nowhere, if only another new one is left',

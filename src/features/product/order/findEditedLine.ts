@@ -1,7 +1,7 @@
 import sortBy from 'lodash/sortBy'
 import type { BasketEntry, BasketLine, VoucherSlot } from '#/ordering/basket/basketRecords'
 import { isBasketCoupon } from '#/ordering/basket/flattenBasket'
-import { getProductItemSignature, isSame, type DefaultSizes } from '#/ordering/basket/lineIdentity'
+import { getProductItemSignature, isAlike, isSame, type DefaultSizes } from '#/ordering/basket/lineIdentity'
 
 /** A line with the voucher slot that holds it. A loose line has none. */
 export type PlacedLine = VoucherSlot & { line: BasketLine }
@@ -47,6 +47,7 @@ export function findEditedLine(
 
   const [nearest = edited] = sortBy(equals.length > 0 ? equals : reworded, [
     ({ line }) => getProductItemSignature(line) !== signature,
+    ({ line }) => !isAlike(line, edited.line, defaultSizes),
     ({ voucherNo }) => voucherNo !== edited.voucherNo,
     ({ voucherItemNo }) => voucherItemNo !== edited.voucherItemNo,
     ({ line }) => line.quantity !== edited.line.quantity,

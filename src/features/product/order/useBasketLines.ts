@@ -1,5 +1,6 @@
+import sumBy from 'lodash/sumBy'
 import type { BasketLine, VoucherSlot } from '#/ordering/basket/basketRecords'
-import { getProductItemSignature } from '#/ordering/basket/lineIdentity'
+import { getProductItemSignature, isAlike } from '#/ordering/basket/lineIdentity'
 import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { getBasket } from '#/state/selectors/basketSelectors'
@@ -29,8 +30,9 @@ export function useBasketLines() {
     const slot = swapSlot ?? (sizeOf(add) === sizeOf(line) ? place : undefined)
     const remove = { itemSignatureToRemove: getProductItemSignature(line) }
     dispatch(rootActions.replaceBasketLine({ remove, add, ...slot, defaultSizes }))
-    // The backend may have merged the line with another of its kind, which stays.
-    const rest = line.quantity - edited.line.quantity
+    // The backend may have merged the line with others that were beside it. Those stay.
+    const alike = edited.linesBefore?.filter((before) => isAlike(before, edited.line, defaultSizes))
+    const rest = Math.min(line.quantity, sumBy(alike, 'quantity')) - edited.line.quantity
     if (rest > 0) addLine({ ...line, quantity: rest }, place)
   }
 
