@@ -86,6 +86,20 @@ function isSameAddress({ rawAddress }: BatchResult, stored: CustomerAddress, isD
   return !isOtherDoor && !isOtherPlace && isSameText(streetOf(known), streetOf(stored))
 }
 
+/** The store that serves the address, if a single one does, and the address itself, if it can be no other. */
+function getStoreNoAndRawAddressFromResults(
+  results: readonly BatchResult[],
+  stored: CustomerAddress,
+  isDoorKnown: boolean,
+): Partial<BatchResult> {
+  const same = results.filter((result) => isSameAddress(result, stored, isDoorKnown))
+  const [match, ...others] = same.length > 0 ? same : results
+  return {
+    storeNo: others.every(({ storeNo }) => storeNo === match?.storeNo) ? match?.storeNo : undefined,
+    rawAddress: others.length === 0 ? match?.rawAddress : undefined,
+  }
+}
+
 /** The backend's form of a stored address. */
 function updateAddress(stored: CustomerAddress, known: RawAddress, isDoorKnown: boolean) {
   const { buildingName, floorNo, unitNo, streetNo } = stored
@@ -98,10 +112,7 @@ function updateAddress(stored: CustomerAddress, known: RawAddress, isDoorKnown: 
   }
 }
 
-/**
- * The stored address with the store that serves it today, if a single one does. Only a result that can be no other
- * address brings it up to date.
- */
+/** The stored address with the store that serves it today, and brought up to date if the search knows it. */
 export function mapSearchAddressAndStoreToCustomerAddress(
   stored: StoredCustomerAddress | null | undefined,
   results: readonly BatchResult[] | null | undefined,
@@ -110,13 +121,13 @@ export function mapSearchAddressAndStoreToCustomerAddress(
   if (!stored) return null
   const { customerAddress = {}, rawAddress } = stored
   const isDoorKnown = KNOWN_TO_BACKEND[market] === 'door'
-  const same = results?.filter((result) => isSameAddress(result, customerAddress, isDoorKnown)) ?? []
-  const [match, ...others] = same.length > 0 ? same : (results ?? [])
-  const update = others.length === 0 && match?.rawAddress
+  const found = getStoreNoAndRawAddressFromResults(results ?? [], customerAddress, isDoorKnown)
   return {
-    ...(update ? updateAddress(customerAddress, update, isDoorKnown) : { customerAddress, rawAddress }),
+    ...(found.rawAddress
+      ? updateAddress(customerAddress, found.rawAddress, isDoorKnown)
+      : { customerAddress, rawAddress }),
     displayAddress: stored.displayAddress,
-    storeNo: others.every(({ storeNo }) => storeNo === match?.storeNo) ? match?.storeNo : undefined,
+    storeNo: found.storeNo,
     lastUsed: stored.lastUsed,
     saved: stored.saved ?? false,
     fromAccount: stored.fromAccount || stored.saved,
