@@ -354,10 +354,7 @@ describe('remembered addresses and stores', () => {
       stateAfter(
         actions.saveNewLastOrder({ deliveryAddress }),
         actions.renewAccountLists({
-          addresses: addresses.map((displayAddress) => ({
-            displayAddress,
-            deliveryInstructions: 'Side gate',
-          })),
+          addresses: addresses.map((fromAccount) => ({ fromAccount, deliveryInstructions: 'Side gate' })),
         }),
       ).lastOrderDetailsReducer.deliveryAddress
 

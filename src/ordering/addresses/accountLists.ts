@@ -1,6 +1,7 @@
 import isUndefined from 'lodash/isUndefined'
 import omitBy from 'lodash/omitBy'
 import type { CustomerDetailsQuery } from '#/graphql/generated/types'
+import { joinPresent } from '#/packages/address-feature/core/addressText'
 import type { RawAddress, StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
 import type { SavedStore } from '#/packages/address-feature/core/storeRecord'
 import type { EveryField } from '../EveryField'
@@ -15,14 +16,15 @@ export function toSavedAddress({
 }: Account['addresses'][number]): StoredCustomerAddress {
   const { streetNo, street, suburb } = address
   const text = displayAddress || [streetNo, street, suburb].filter(Boolean).join(' ')
-  const customerAddress = fromBackendAddress(address satisfies EveryField<RawAddress>)
+  // The device stores nothing that is undefined, and an address that is read again should equal the stored one.
+  const customerAddress = omitBy(fromBackendAddress(address satisfies EveryField<RawAddress>), isUndefined)
   return {
     displayAddress: text,
-    // The device stores nothing that is undefined, and an address that is read again should equal the stored one.
-    customerAddress: omitBy(customerAddress, isUndefined),
+    customerAddress,
     ...(deliveryInstructions && { deliveryInstructions }),
     saved: true,
-    fromAccount: text,
+    // The text need not tell the flat.
+    fromAccount: joinPresent('|', text, ...Object.values(customerAddress)),
   }
 }
 

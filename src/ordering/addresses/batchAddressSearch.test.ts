@@ -49,6 +49,10 @@ const at = (
   street: string,
   suburb = 'Harbourside',
 ) => ({ storeNo, rawAddress: { unitNo, streetNo, street, suburb, postCode: '2001' } })
+const inSuburb = (storeNo: number, suburb: string) => ({
+  storeNo,
+  rawAddress: { ...FLAT, street: 'Queen Street', suburb },
+})
 const UPPER_QUEEN = at(1, null, '12', 'Upper Queen Street')
 const UPDATED = { ...FLAT, postCode: '2001' }
 
@@ -60,6 +64,7 @@ test.each([
   ['the street only', [UPPER_QUEEN, at(2, null, null, 'Queen Street')], 2, UPDATED],
   ['its like elsewhere', [at(1, '3', '12', 'Queen Street', 'Northgate'), UPPER_QUEEN], 1, FLAT],
   ['the flat in the number', [at(1, null, '12/3', 'Queen Street')], 1, { unitNo: null, streetNo: '12/3' }],
+  ['its like in the next suburb, too', [inSuburb(1, 'Northgate'), inSuburb(2, 'Harbourside')], 2, FLAT],
   ['nothing', [], undefined, FLAT],
 ])('a flat stays the same when the search finds %s', (_case, results, storeNo, customerAddress) => {
   const found = mapSearchAddressAndStoreToCustomerAddress({ customerAddress: FLAT }, results, 'AU')

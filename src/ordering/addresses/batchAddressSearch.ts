@@ -74,29 +74,32 @@ function streetOf({ streetName }: CustomerAddress): string {
   return joinChikuAndChome(chiku, chome)
 }
 
-/**
- * A search also finds the next flat, "Upper Queen Street" for "Queen Street", and the Queen Street of another suburb.
- * Some know no flats, or no houses.
- */
-function isSameAddress({ rawAddress }: BatchResult, stored: CustomerAddress, isDoorKnown: boolean): boolean {
+/** How well a result fits an address; 0 if it is another one. Some searches know no flats, or no houses. */
+function likenessOf({ rawAddress }: BatchResult, stored: CustomerAddress, isDoorKnown: boolean): number {
   const known = mapAddressToCustomerAddress(rawAddress) ?? {}
-  const differs = (part: keyof CustomerAddress) => known[part] && !isSameText(known[part], stored[part])
+  const isEqual = (part: keyof CustomerAddress) => isSameText(known[part], stored[part])
+  const differs = (part: keyof CustomerAddress) => known[part] && !isEqual(part)
   const isOtherDoor = isDoorKnown && (differs('unitNo') || differs('streetNo'))
   const isOtherPlace = stored.suburb && stored.postCode && differs('suburb') && differs('postCode')
-  return !isOtherDoor && !isOtherPlace && isSameText(streetOf(known), streetOf(stored))
+  if (isOtherDoor || isOtherPlace || !isSameText(streetOf(known), streetOf(stored))) return 0
+  return 1 + (['unitNo', 'streetNo', 'suburb', 'postCode'] as const).filter(isEqual).length
 }
 
-/** The store that serves the address, if a single one does, and the address itself, if it can be no other. */
+/**
+ * The store that serves the address, if a single one does, and the address itself, if it can be no other. A search also
+ * finds the next flat, "Upper Queen Street" for "Queen Street", and the Queen Street of another suburb.
+ */
 function getStoreNoAndRawAddressFromResults(
   results: readonly BatchResult[],
   stored: CustomerAddress,
   isDoorKnown: boolean,
 ): Partial<BatchResult> {
-  const same = results.filter((result) => isSameAddress(result, stored, isDoorKnown))
-  const [match, ...others] = same.length > 0 ? same : results
+  const likeness = results.map((result) => likenessOf(result, stored, isDoorKnown))
+  const [match, ...others] = results.filter((_, index) => likeness[index] === Math.max(...likeness))
+  const isKnown = others.length === 0 && (results.length === 1 || Math.max(...likeness) > 0)
   return {
     storeNo: others.every(({ storeNo }) => storeNo === match?.storeNo) ? match?.storeNo : undefined,
-    rawAddress: others.length === 0 ? match?.rawAddress : undefined,
+    rawAddress: isKnown ? match?.rawAddress : undefined,
   }
 }
 

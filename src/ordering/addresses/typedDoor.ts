@@ -1,5 +1,8 @@
+import difference from 'lodash/difference'
+import intersection from 'lodash/intersection'
 import pick from 'lodash/pick'
 import pickBy from 'lodash/pickBy'
+import words from 'lodash/words'
 import { convertToIgnoreAccents, tidyText } from '#/packages/address-feature/core/addressText'
 import type { CustomerAddress, RawAddress } from '#/packages/address-feature/core/storedCustomerAddress'
 
@@ -15,11 +18,15 @@ export function isSameText(first?: string | null, second?: string | null): boole
   return one === other
 }
 
-/**
- * A result with what the customer typed of the door, where the search knows houses or streets only. A house with another
- * number is left as it is, since that may hold the flat, as in "14B".
- */
+/** In "14B" and "3/12", the number that was found holds the typed flat, too. */
+function isFlatInNumber({ streetNo }: RawAddress, typed: CustomerAddress): boolean {
+  const partsOf = (text?: string | null) => words(text?.toLowerCase())
+  const added = difference(partsOf(streetNo), partsOf(typed.streetNo))
+  return intersection(added, partsOf(typed.unitNo)).length > 0
+}
+
+/** A result with what the customer typed of the door, where the search knows houses or streets only. */
 export function withTypedDoor(known: RawAddress, typed: CustomerAddress): RawAddress {
-  if (isGiven(known.streetNo) && !isSameText(known.streetNo, typed.streetNo)) return known
+  if (isFlatInNumber(known, typed)) return known
   return { ...known, ...pickBy(pick(typed, DOOR), isGiven), ...pickBy(known, isGiven) }
 }

@@ -1,6 +1,7 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit'
 import compact from 'lodash/compact'
 import partition from 'lodash/partition'
+import reject from 'lodash/reject'
 import type { DeliveryAddressRequest } from '#/ordering/addresses/addressRecords'
 import { addOrderToLocalHistory } from '#/ordering/order/localOrderHistory'
 import type { LocalOrderHistoryEntry } from '#/ordering/order/localOrderHistory'
@@ -11,6 +12,7 @@ import { endsSession } from '../actions/endsSession'
 import { rootActions } from '../rootActions'
 import {
   byMostRecentlyUsed,
+  isAccounts,
   renewAccountEntries,
   withAccountEntries,
   withoutAccountEntries,
@@ -62,8 +64,10 @@ function addAddressActions(addresses: StoredCustomerAddress[], address: StoredCu
     (entry) => entry.displayAddress?.toLowerCase() === displayAddress,
   )
   const used = { ...address, storeNo: address.storeNo || same[0]?.storeNo, lastUsed: Date.now() }
-  // One that the account's hides is the device's own, and shows again after the session.
-  const ownTwins = address.fromAccount ? same.filter(({ hidden }) => hidden) : []
+  // The device's own stays behind the account's, and shows again after the session.
+  const ownTwins = address.fromAccount
+    ? reject(same, isAccounts).map((own) => ({ ...own, hidden: true }))
+    : []
   const ordered = [used, ...ownTwins, ...others].sort(byMostRecentlyUsed)
 
   return [

@@ -15,7 +15,7 @@ export function byMostRecentlyUsed(a: RememberedEntry, b: RememberedEntry): numb
 }
 
 /** Also a copy that was made to order to it. */
-const isAccounts = ({ saved, fromAccount }: RememberedEntry) => Boolean(saved || fromAccount)
+export const isAccounts = ({ saved, fromAccount }: RememberedEntry) => Boolean(saved || fromAccount)
 
 /** Puts the account's entries first and hides the present ones that they duplicate. */
 export function withAccountEntries<Entry extends RememberedEntry>(

@@ -7,7 +7,7 @@ export function renewAccountCopy(
   accountAddresses: StoredCustomerAddress[],
 ): Address | undefined {
   if (!address.fromAccount) return address
-  const source = accountAddresses.find(({ displayAddress }) => displayAddress === address.fromAccount)
+  const source = accountAddresses.find(({ fromAccount }) => fromAccount === address.fromAccount)
   if (!source) return undefined
   const { deliveryInstructions } = source
   return { ...address, additionalProperties: { ...address.additionalProperties, deliveryInstructions } }

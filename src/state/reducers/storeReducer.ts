@@ -1,4 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit'
+import some from 'lodash/some'
 import type { AlternativeStore } from '#/packages/address-feature/core/orderRecords'
 import type { SavedStore, StoreRecord } from '#/packages/address-feature/core/storeRecord'
 import { endsSession } from '../actions/endsSession'
@@ -47,8 +48,10 @@ export const storeReducer = createReducer(initialState, (builder) =>
     .addCase(rootActions.renewAccountLists, (state, { payload: { stores } }) => {
       if (!stores) return
       for (const entry of state.savedStores) {
+        const isKnown = some(stores, ['storeNo', entry.storeNo])
+        const hasOwnTwin = some(state.savedStores, { storeNo: entry.storeNo, saved: false })
         // One that was picked here outlasts its place in the account.
-        if (entry.lastUsed && !stores.some(({ storeNo }) => storeNo === entry.storeNo)) entry.saved = false
+        if (entry.lastUsed && !isKnown && !hasOwnTwin) entry.saved = false
       }
       state.savedStores = renewAccountEntries(state.savedStores, stores, 'storeNo')
     })

@@ -1,4 +1,5 @@
 import isEqual from 'lodash/isEqual'
+import some from 'lodash/some'
 import { mapStoredCustomerAddressToAddress } from '#/packages/address-feature/core/addressConverters'
 import type { LastOrderDetails } from '#/packages/address-feature/core/orderRecords'
 import { useOneTrust } from '#/reporting/consent/ConsentContext'
@@ -9,7 +10,6 @@ import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import type { RootState } from '#/state/rootReducer'
 import { selectSelectedDeliveryAddress } from '#/state/selectors/basketSelectors'
-import { selectCustomerId } from '#/state/selectors/customerSelectors'
 import { selectBasketHeaderData } from '#/state/selectors/orderSelectors'
 
 /** The last pickup store and the last delivery address are kept side by side. */
@@ -20,7 +20,8 @@ function toLastOrder(state: RootState): LastOrderDetails {
 
   const selected = selectSelectedDeliveryAddress(state)
   // A running order outlasts the session. What the account tells the driver does not reach the orders after it.
-  const isLeftBehind = selected?.fromAccount && selectCustomerId(state) === undefined
+  const source = selected?.fromAccount
+  const isLeftBehind = source && !some(state.customerReducer.addresses, ['fromAccount', source])
   const address = isLeftBehind ? { ...selected, deliveryInstructions: undefined } : selected
   return {
     ...previous,

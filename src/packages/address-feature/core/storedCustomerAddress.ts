@@ -31,8 +31,8 @@ export type StoredCustomerAddress = {
   /** It comes from the customer's account, rather than from an earlier order on this device. */
   saved?: boolean
   /**
-   * One of the account's addresses or a copy of one, by the text that the account shows it with. A copy is listed as
-   * recent once ordered to, and still goes with the session. Older versions stored no more than `true`.
+   * One of the account's addresses or a copy of one, by all that the account holds of it. A copy is listed as recent
+   * once ordered to, and still goes with the session. Older versions stored no more than `true`.
    */
   fromAccount?: string | boolean
   /** An account address has superseded it. */

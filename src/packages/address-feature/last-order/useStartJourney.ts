@@ -23,6 +23,8 @@ export function useStartJourney() {
   function deliverTo({ deliveryAddress, store }: DeliveryDetails) {
     const address: Address = {
       ...deliveryAddress,
+      // The account may have changed what it tells the driver since the address was looked up.
+      additionalProperties: lastOrderDetails?.deliveryAddress?.additionalProperties,
       deliveryStoreNo: store.storeNo,
       deliveryAddressStatus: 'CanDelivery',
       methodAddressSelected: 'RecentAddress',
