@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { location } from '#/platform/location'
 import type { Position } from '#/platform/location/types'
 import { navigationRef } from '#/services/routing/navigationRef'
@@ -80,6 +80,27 @@ test.each([
 
   await press(/Current Location/)
   await expectRoute('confirmAddress')
+})
+
+test.each<[string, () => unknown]>([
+  ['by its button', () => fireEvent.press(screen.getByTestId('address-search.searchBar.clear'))],
+  [
+    'by a pick that the customer comes back from',
+    async () => {
+      await press(/7 Banksia Avenue/)
+      await expectRoute('confirmAddress')
+      act(() => navigationRef.goBack())
+    },
+  ],
+])('the device’s address is offered again once the field is emptied %s', async (_case, emptyField) => {
+  const find = await openUnlocated()
+  await letThrough({ release: () => find({ coords: WATTLE }) })
+  await screen.findByRole('button', { name: /Current Location/ })
+  await typeSearch('7 Banksia')
+  expect(screen.queryByRole('button', { name: /Current Location/ })).toBeNull()
+
+  await emptyField()
+  await screen.findByRole('button', { name: /Current Location/ })
 })
 
 describe('on the map, what the customer chose last stands', () => {

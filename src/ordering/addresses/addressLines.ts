@@ -1,3 +1,4 @@
+import isEqual from 'lodash/isEqual'
 import type { Address } from '#/packages/address-feature/core/address'
 import { joinPresent } from '#/packages/address-feature/core/addressText'
 import type { CustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
@@ -8,10 +9,10 @@ import { withTypedDoor } from './typedDoor'
 
 type Results = readonly DeliverySearchResult[] | null | undefined
 
-/** The order and each later screen then name the typed flat, too. */
-function withTypedFlat(result: DeliverySearchResult, typed: CustomerAddress, market: string) {
+/** The order and each later screen then name all of the typed door. */
+function completeResult(result: DeliverySearchResult, typed: CustomerAddress, market: string) {
   const rawAddress = result.rawAddress && withTypedDoor(result.rawAddress, typed)
-  if (!rawAddress || rawAddress.unitNo === result.rawAddress?.unitNo) return { ...result, rawAddress }
+  if (!rawAddress || isEqual(rawAddress, result.rawAddress)) return result
   const displayAddress = mapCountryToDisplayAddress(fromBackendAddress(rawAddress), market)
   return {
     ...result,
@@ -27,7 +28,7 @@ export function mapSearchAddressToAddressLine(
   market = '',
 ): AddressLine<DeliverySearchResult>[] {
   return (results ?? []).flatMap((found) => {
-    const result = withTypedFlat(found, typed, market)
+    const result = completeResult(found, typed, market)
     if (!result.storeNo || !result.rawAddress) return []
     const { buildingName, unitNo, streetNo, street, suburb, state, postCode } = result.rawAddress
     const unit = unitNo?.trim() ? `${unitNo}/` : ''

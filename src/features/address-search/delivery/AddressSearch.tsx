@@ -43,8 +43,9 @@ export function AddressSearch(props: Props) {
   function selectDeliveryAddress(address: DeliveryAddressRequest, line: AddressLine, store?: StoreDetails) {
     if (!onCompleteDelivery) return
     reportCompleteCanDeliver(search.input)
+    // The field is empty for whoever comes back.
+    onChangeText('')
     onCompleteDelivery({ ...address, storeNo: store?.storeNo ?? 0 }, store, line)
-    search.setInput('')
   }
 
   async function onSelectAddress(line: AddressLine) {
@@ -58,7 +59,7 @@ export function AddressSearch(props: Props) {
   }
 
   return (
-    <SearchCard {...heading} value={search.input} onChangeText={onChangeText} onClear={search.reset}>
+    <SearchCard {...heading} value={search.input} onChangeText={onChangeText}>
       <PlaceSearchOutcome
         testID={heading.testID}
         search={search}
