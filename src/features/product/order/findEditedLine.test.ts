@@ -16,13 +16,14 @@ test.each([
   ['in the voucher that has taken it in', [voucher], {}, 3],
 ])('a line that was priced during its edit is found %s', (_case, entries, slot, itemNo) => {
   const edited = { line: aLine('BREAD'), ...slot }
-  expect(findEditedLine(entries, edited, { BREAD: 'REGULAR' }).line).toEqual(priced(itemNo))
+  expect(findEditedLine(entries, edited, { BREAD: 'REGULAR' }).place.line).toEqual(priced(itemNo))
 })
 
 describe('a line that the answer words otherwise is found', () => {
   const crust = { add: 'CLASSIC', remove: null }
   const plain = aLine('PIZZA')
   const hot = aLine('PIZZA', { toppings: [aChange('Add', 'CHILLI')] })
+  const pesto = aLine('PIZZA', { sauce: { add: 'PESTO', remove: null } })
   const answered = (line: typeof plain, itemNo: number, quantity = 1) => ({
     ...line,
     itemNo,
@@ -51,6 +52,13 @@ describe('a line that the answer words otherwise is found', () => {
       [answered({ ...plain, sizeCode: 'LARGE' }, 1), aVoucher(3, [[answered(plain, 2)]])],
       2,
     ],
+    [
+      'in a voucher that it was moved into, beside one with another sauce',
+      plain,
+      [plain, pesto],
+      [answered(pesto, 1), aVoucher(3, [[answered(plain, 2)]])],
+      2,
+    ],
     ['nowhere, if only others are left', hot, [hot, pricedPlain], [pricedPlain], 0],
     [
       'nowhere, if only another new one is left',
@@ -60,6 +68,6 @@ describe('a line that the answer words otherwise is found', () => {
       0,
     ],
   ])('%s', (_case, line, linesBefore, entries, itemNo) => {
-    expect(findEditedLine(entries, { line, linesBefore }, {}).line.itemNo).toBe(itemNo)
+    expect(findEditedLine(entries, { line, linesBefore }, {}).place.line.itemNo).toBe(itemNo)
   })
 })

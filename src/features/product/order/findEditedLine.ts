@@ -19,39 +19,46 @@ function placedLinesOf(entry: BasketEntry): PlacedLine[] {
 }
 
 /**
- * An edited line as the basket holds it now. A validation that lands during the edit renumbers, prices and fills in
- * the stored line, which is then known only by what it orders. If the backend words even that in its own way, such as
- * by naming the standard crust, it is a line of the same product that was not there before. A validation can also move
- * the line into or out of a voucher, so of several such lines the one nearest to the old place is taken.
+ * An edited line as the basket holds it now, with how many of its pizzas belong to others. A validation that lands during
+ * the edit renumbers and prices the stored lines, words them in its own way, merges those of one kind, and can move them
+ * into or out of a voucher. So each line of before looks for the one that it has most in common with, and those that find
+ * an equal choose first.
  */
 export function findEditedLine(
   entries: readonly BasketEntry[],
   { linesBefore = [], ...edited }: EditedLine,
   defaultSizes: DefaultSizes,
-): PlacedLine {
+): { place: PlacedLine; others: number } {
+  const seats = entries.flatMap(placedLinesOf).map((place) => ({ place, taken: 0, others: 0 }))
+
+  function findSeat({ line, voucherNo, voucherItemNo }: PlacedLine) {
+    const signature = getProductItemSignature(line)
+    const free = seats.filter(
+      ({ place, taken }) => taken < place.line.quantity && isAlike(place.line, line, defaultSizes),
+    )
+    return sortBy(free, [
+      ({ place }) => getProductItemSignature(place.line) !== signature,
+      ({ place }) => !isSame(place.line, line, defaultSizes),
+      ({ place }) => place.line.sauce?.add !== line.sauce?.add,
+      ({ place }) => place.line.base?.add !== line.base?.add,
+      ({ place }) => place.voucherNo !== voucherNo,
+      ({ place }) => place.voucherItemNo !== voucherItemNo,
+    ]).at(0)
+  }
+
   const signature = getProductItemSignature(edited.line)
   const position = linesBefore.findIndex((line) => getProductItemSignature(line) === signature)
-  const placed = entries.flatMap(placedLinesOf)
+  const others: PlacedLine[] = linesBefore.filter((_, index) => index !== position).map((line) => ({ line }))
+  const hasNoEqual = ({ line }: PlacedLine) =>
+    !seats.some(({ place }) => isSame(place.line, line, defaultSizes))
 
-  const wasThere = (line: BasketLine) =>
-    linesBefore.some(
-      (before) =>
-        (before.itemNo === 0 || before.itemNo === line.itemNo) &&
-        before.quantity === line.quantity &&
-        isSame(before, line, defaultSizes),
-    )
-  const equals = placed.filter(({ line }) => isSame(line, edited.line, defaultSizes))
-  const reworded = placed.filter(
-    ({ line }) => line.productCode === edited.line.productCode && !wasThere(line),
-  )
-
-  const [nearest = edited] = sortBy(equals.length > 0 ? equals : reworded, [
-    ({ line }) => getProductItemSignature(line) !== signature,
-    ({ line }) => !isAlike(line, edited.line, defaultSizes),
-    ({ voucherNo }) => voucherNo !== edited.voucherNo,
-    ({ voucherItemNo }) => voucherItemNo !== edited.voucherItemNo,
-    ({ line }) => line.quantity !== edited.line.quantity,
-    (found) => Math.abs(placed.indexOf(found) - position),
-  ])
-  return nearest
+  let found: (typeof seats)[number] | undefined
+  for (const seeker of sortBy<PlacedLine>([edited, ...others], hasNoEqual)) {
+    const seat = findSeat(seeker)
+    if (!seat) continue
+    seat.taken += seeker.line.quantity
+    if (seeker === edited) found = seat
+    else seat.others += seeker.line.quantity
+  }
+  return found ?? { place: edited, others: 0 }
 }

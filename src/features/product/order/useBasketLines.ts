@@ -1,6 +1,5 @@
-import sumBy from 'lodash/sumBy'
 import type { BasketLine, VoucherSlot } from '#/ordering/basket/basketRecords'
-import { getProductItemSignature, isAlike } from '#/ordering/basket/lineIdentity'
+import { getProductItemSignature } from '#/ordering/basket/lineIdentity'
 import { useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 import { getBasket } from '#/state/selectors/basketSelectors'
@@ -25,15 +24,14 @@ export function useBasketLines() {
    */
   function replaceLine(edited: EditedLine, add: BasketLine, swapSlot?: VoucherSlot) {
     const defaultSizes = getDefaultSizes(getState())
-    const { line, ...place } = findEditedLine(getBasket(getState()).lines, edited, defaultSizes)
+    const { place, others } = findEditedLine(getBasket(getState()).lines, edited, defaultSizes)
+    const { line, ...voucherSlot } = place
     const sizeOf = ({ sizeCode, productCode }: BasketLine) => sizeCode || defaultSizes[productCode]
-    const slot = swapSlot ?? (sizeOf(add) === sizeOf(line) ? place : undefined)
+    const slot = swapSlot ?? (sizeOf(add) === sizeOf(line) ? voucherSlot : undefined)
     const remove = { itemSignatureToRemove: getProductItemSignature(line) }
     dispatch(rootActions.replaceBasketLine({ remove, add, ...slot, defaultSizes }))
-    // The backend may have merged the line with others that were beside it. Those stay.
-    const alike = edited.linesBefore?.filter((before) => isAlike(before, edited.line, defaultSizes))
-    const rest = Math.min(line.quantity, sumBy(alike, 'quantity')) - edited.line.quantity
-    if (rest > 0) addLine({ ...line, quantity: rest }, place)
+    // The backend may have merged it with others, which stay.
+    if (others > 0) addLine({ ...line, quantity: others }, voucherSlot)
   }
 
   return { addLine, addLines, replaceLine }
