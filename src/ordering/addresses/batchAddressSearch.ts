@@ -133,7 +133,7 @@ export function mapSearchAddressAndStoreToCustomerAddress(
     storeNo: found.storeNo,
     lastUsed: stored.lastUsed,
     saved: stored.saved ?? false,
-    fromAccount: stored.fromAccount || stored.saved,
+    fromAccount: stored.fromAccount || stored.saved || undefined,
     hidden: stored.hidden,
     deliveryInstructions: stored.deliveryInstructions,
     locale: stored.locale,

@@ -83,6 +83,7 @@ test('recent stores come newest first, without those that are nearby or gone', a
     flags: { 'PickupStoreSearch-UseCurrentLocation': true, 'location-services': true },
     async prepare({ store, sandbox }) {
       await signedInAs()({ store, sandbox })
+      sandbox.state.data.customers[0]!.storeNos = [1004]
       store.dispatch(rootActions.setSavedStores([saved(1005, 1), saved(404, 3), saved(1001, 4), accounts]))
     },
   })
