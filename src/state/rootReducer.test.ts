@@ -343,18 +343,22 @@ describe('remembered addresses and stores', () => {
     expect(state.customerReducer.addresses).toMatchObject([{ saved: true }, { saved: false, hidden: true }])
   })
 
-  test('the last order follows the address of the account that it went to', () => {
+  test.each(['Home', true])('a last order from the account’s address %j follows it', (fromAccount) => {
     const deliveryAddress = {
       countryCode: 'AU',
-      displayAddress: { title: '' },
+      displayAddress: { title: 'Home' },
       attributes: [],
-      fromAccount: 'Home',
+      fromAccount,
     }
-    const after = (...addresses: string[]) =>
+    const after = (...names: string[]) =>
       stateAfter(
         actions.saveNewLastOrder({ deliveryAddress }),
         actions.renewAccountLists({
-          addresses: addresses.map((fromAccount) => ({ fromAccount, deliveryInstructions: 'Side gate' })),
+          addresses: names.map((name) => ({
+            displayAddress: name,
+            fromAccount: name,
+            deliveryInstructions: 'Side gate',
+          })),
         }),
       ).lastOrderDetailsReducer.deliveryAddress
 

@@ -24,7 +24,7 @@ export function toSavedAddress({
     ...(deliveryInstructions && { deliveryInstructions }),
     saved: true,
     // The text need not tell the flat.
-    fromAccount: joinPresent('|', text, ...Object.values(customerAddress)),
+    fromAccount: joinPresent('|', ...Object.values(customerAddress)) || text,
   }
 }
 

@@ -59,6 +59,7 @@ test.each([
   ['the street', {}, { unitNo: '3', streetNo: '12' }, '3/12 Smith St, Richmond'],
   ['another flat', { streetNo: '12', unitNo: '5' }, { unitNo: '5', streetNo: '12' }, 'As found'],
   ['the flat in the number', { streetNo: '12/3' }, { streetNo: '12/3' }, 'As found'],
+  ['the same flat in the number', { streetNo: '3/12' }, { streetNo: '3/12' }, 'As found'],
   ['a rougher number', { streetNo: '1' }, { unitNo: '3', streetNo: '1' }, '3/1 Smith St, Richmond'],
 ])('whoever types a flat and picks %s gets it', (_case, found, door, displayAddress) => {
   const rawAddress = { ...found, street: 'Smith St', suburb: 'Richmond' }

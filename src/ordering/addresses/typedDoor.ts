@@ -1,4 +1,3 @@
-import difference from 'lodash/difference'
 import intersection from 'lodash/intersection'
 import pick from 'lodash/pick'
 import pickBy from 'lodash/pickBy'
@@ -20,9 +19,9 @@ export function isSameText(first?: string | null, second?: string | null): boole
 
 /** In "14B" and "3/12", the number that was found holds the typed flat, too. */
 function isFlatInNumber({ streetNo }: RawAddress, typed: CustomerAddress): boolean {
-  const partsOf = (text?: string | null) => words(text?.toLowerCase())
-  const added = difference(partsOf(streetNo), partsOf(typed.streetNo))
-  return intersection(added, partsOf(typed.unitNo)).length > 0
+  const simplify = (text?: string | null) => text?.toLowerCase() ?? ''
+  const rest = simplify(streetNo).replace(simplify(typed.streetNo), '')
+  return intersection(words(rest), words(simplify(typed.unitNo))).length > 0
 }
 
 /** A result with what the customer typed of the door, where the search knows houses or streets only. */

@@ -59,9 +59,12 @@ function getInitialState(): CustomerState {
 /** Puts a just-used address on top of the recent ones, in place of those that read the same. */
 function addAddressActions(addresses: StoredCustomerAddress[], address: StoredCustomerAddress) {
   const displayAddress = address.displayAddress?.toLowerCase()
+  // The account can show two flats with one text.
+  const isOtherOfAccount = ({ fromAccount }: StoredCustomerAddress) =>
+    fromAccount && address.fromAccount && fromAccount !== address.fromAccount
   const [same, others] = partition(
     addresses,
-    (entry) => entry.displayAddress?.toLowerCase() === displayAddress,
+    (entry) => entry.displayAddress?.toLowerCase() === displayAddress && !isOtherOfAccount(entry),
   )
   const used = { ...address, storeNo: address.storeNo || same[0]?.storeNo, lastUsed: Date.now() }
   // The device's own stays behind the account's, and shows again after the session.

@@ -1,4 +1,5 @@
 import type { Address } from '#/packages/address-feature/core/address'
+import { joinDisplayAddress } from '#/packages/address-feature/core/displayAddress'
 import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
 
 /** A copy of an account's address goes with its source, and tells the driver what that does now. */
@@ -7,8 +8,16 @@ export function renewAccountCopy(
   accountAddresses: StoredCustomerAddress[],
 ): Address | undefined {
   if (!address.fromAccount) return address
-  const source = accountAddresses.find(({ fromAccount }) => fromAccount === address.fromAccount)
+  const source = accountAddresses.find(({ fromAccount, displayAddress }) =>
+    address.fromAccount === true
+      ? displayAddress === joinDisplayAddress(address.displayAddress)
+      : fromAccount === address.fromAccount,
+  )
   if (!source) return undefined
-  const { deliveryInstructions } = source
-  return { ...address, additionalProperties: { ...address.additionalProperties, deliveryInstructions } }
+  const { fromAccount, deliveryInstructions } = source
+  return {
+    ...address,
+    fromAccount,
+    additionalProperties: { ...address.additionalProperties, deliveryInstructions },
+  }
 }
