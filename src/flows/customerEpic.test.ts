@@ -34,11 +34,18 @@ test("stores the account's addresses, with floor and delivering store, and its s
   expect(state().storeReducer.savedStores).toMatchObject([{ storeNo: 1001, saved: true }])
 })
 
-test('stores the saved stores of a customer without addresses', async () => {
+test('stores the saved stores of a customer without addresses, who is not offered the last one’s', async () => {
   const { sandbox, state, run, login } = await startSignedIn((customer) => (customer.addresses = []))
-  await run(login)
+  const deliveryAddress = {
+    countryCode: 'AU',
+    displayAddress: { title: '' },
+    attributes: [],
+    fromAccount: 'Theirs',
+  }
+  await run(rootActions.saveNewLastOrder({ deliveryAddress }), login)
 
   expect(sandbox.requests('deliverySearch')).toEqual([])
+  expect(state().lastOrderDetailsReducer.deliveryAddress).toBeUndefined()
   expect(state().storeReducer.savedStores).toMatchObject([{ storeNo: 1001 }])
 })
 

@@ -42,7 +42,7 @@ function storeAccountLists(
   dependencies: EpicDependencies,
 ): Observable<Action> {
   const addStores = rootActions.addSavedStores(stores.map(toSavedStore))
-  if (addresses.length === 0) return of(addStores)
+  if (addresses.length === 0) return of(rootActions.addCustomerStoredAddresses([]), addStores)
 
   return findDeliveringStores(addresses, dependencies).pipe(
     mergeMap((saved) => [rootActions.addCustomerStoredAddresses(saved), addStores]),

@@ -55,16 +55,18 @@ test.each([
 })
 
 test.each([
-  ['the house', { streetNo: '12' }, { unitNo: '3', streetNo: '12' }, '3/12 Smith St, Richmond'],
-  ['the street', {}, { unitNo: '3', streetNo: '12' }, '3/12 Smith St, Richmond'],
-  ['another flat', { streetNo: '12', unitNo: '5' }, { unitNo: '5', streetNo: '12' }, 'As found'],
-  ['the flat in the number', { streetNo: '12/3' }, { streetNo: '12/3' }, 'As found'],
-  ['the same flat in the number', { streetNo: '3/12' }, { streetNo: '3/12' }, 'As found'],
-  ['a rougher number', { streetNo: '1' }, { unitNo: '3', streetNo: '1' }, '3/1 Smith St, Richmond'],
-])('whoever types a flat and picks %s gets it', (_case, found, door, displayAddress) => {
+  ['3', '12', { streetNo: '12' }, { unitNo: '3', streetNo: '12' }, '3/12 Smith St, Richmond'],
+  ['3', '12', {}, { unitNo: '3', streetNo: '12' }, '3/12 Smith St, Richmond'],
+  ['3', '12a', { streetNo: '12' }, { unitNo: '3', streetNo: '12' }, '3/12 Smith St, Richmond'],
+  ['3', '12', { streetNo: '12', unitNo: '5' }, {}, 'As found'],
+  ['3', '12', { streetNo: '3/12' }, {}, 'As found'],
+  ['12', '2', { streetNo: '12/2' }, {}, 'As found'],
+  ['3', '3', { streetNo: '3/3' }, {}, 'As found'],
+  ['B', '14', { streetNo: '14b' }, {}, 'As found'],
+])('whoever types flat %s at %s and picks %j gets it', (unitNo, streetNo, found, door, displayAddress) => {
   const rawAddress = { ...found, street: 'Smith St', suburb: 'Richmond' }
   const result = { storeNo: 7, media: { displayAddress: 'As found' }, rawAddress }
-  const [line] = mapSearchAddressToAddressLine([result], { unitNo: '3', streetNo: '12' }, 'AU')
+  const [line] = mapSearchAddressToAddressLine([result], { unitNo, streetNo }, 'AU')
   expect(line?.additionalData).toEqual({
     ...result,
     media: { displayAddress },

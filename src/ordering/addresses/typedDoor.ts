@@ -19,9 +19,10 @@ export function isSameText(first?: string | null, second?: string | null): boole
 
 /** In "14B" and "3/12", the number that was found holds the typed flat, too. */
 function isFlatInNumber({ streetNo }: RawAddress, typed: CustomerAddress): boolean {
-  const simplify = (text?: string | null) => text?.toLowerCase() ?? ''
-  const rest = simplify(streetNo).replace(simplify(typed.streetNo), '')
-  return intersection(words(rest), words(simplify(typed.unitNo))).length > 0
+  const partsOf = (text?: string | null) => words(text?.toLowerCase())
+  const rest = partsOf(streetNo)
+  for (const part of partsOf(typed.streetNo)) if (rest.includes(part)) rest.splice(rest.indexOf(part), 1)
+  return intersection(rest, partsOf(typed.unitNo)).length > 0
 }
 
 /** A result with what the customer typed of the door, where the search knows houses or streets only. */
