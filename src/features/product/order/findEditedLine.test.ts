@@ -23,6 +23,7 @@ describe('a line that the answer words otherwise is found', () => {
   const crust = { add: 'CLASSIC', remove: null }
   const plain = aLine('PIZZA')
   const hot = aLine('PIZZA', { toppings: [aChange('Add', 'CHILLI')] })
+  const hotter = aLine('PIZZA', { toppings: [{ ...aChange('Add', 'CHILLI'), quantity: 2 }] })
   const pesto = aLine('PIZZA', { sauce: { add: 'PESTO', remove: null } })
   const answered = (line: typeof plain, itemNo: number, quantity = 1) => ({
     ...line,
@@ -59,6 +60,7 @@ describe('a line that the answer words otherwise is found', () => {
       [answered(pesto, 1), aVoucher(3, [[answered(plain, 2)]])],
       2,
     ],
+    ['beside one with more of its topping', hot, [hotter, hot], [answered(hotter, 1), answered(hot, 2)], 2],
     ['nowhere, if only others are left', hot, [hot, pricedPlain], [pricedPlain], 0],
     [
       'nowhere, if only another new one is left',

@@ -39,6 +39,7 @@ export function findEditedLine(
     return sortBy(free, [
       ({ place }) => getProductItemSignature(place.line) !== signature,
       ({ place }) => !isSame(place.line, line, defaultSizes),
+      ({ place }) => !isSame({ ...place.line, base: line.base, sauce: line.sauce }, line, defaultSizes),
       ({ place }) => place.line.sauce?.add !== line.sauce?.add,
       ({ place }) => place.line.base?.add !== line.base?.add,
       ({ place }) => place.voucherNo !== voucherNo,
