@@ -366,6 +366,26 @@ describe('remembered addresses and stores', () => {
     expect(after('Work')).toBeUndefined()
   })
 
+  test('a store that leaves the account is listed once, though it was picked before and after the sign-in', () => {
+    const state = stateAfter(
+      actions.setStore(store(1)),
+      actions.addSavedStores([{ ...store(1), saved: true }]),
+      actions.setStore(store(1)),
+      actions.renewAccountLists({ stores: [] }),
+    )
+    expect(state.storeReducer.savedStores).toMatchObject([{ storeNo: 1, saved: false, hidden: false }])
+  })
+
+  test('an order to one of two flats that the account shows with the same text leaves the other listed', () => {
+    const flat = (fromAccount: string) => ({ displayAddress: '12 High St', saved: true, fromAccount })
+    const state = stateAfter(
+      actions.migrateLogin('customer-mia'),
+      actions.addCustomerStoredAddresses([flat('1'), flat('2')]),
+      actions.addCustomerAddress(flat('2')),
+    )
+    expect(state.customerReducer.addresses).toMatchObject([flat('2'), flat('1')])
+  })
+
   test('the store picked last stands in while the order has none', () => {
     const state = stateAfter(
       actions.addSavedStores([{ ...store(9), saved: true }]),

@@ -112,6 +112,7 @@ test.each<[string, object, object]>([
     { streetName0: 'Wattle Street', unitNo0: null, postCode12: '2000', culture: 'en-AU' },
     { streetName0: COVERED, unitNo0: null, postCode12: COVERED, culture: 'en-AU' },
   ],
+  ['whose vouchers are asked for', { customerId: 'customer-ada' }, { customerId: COVERED }],
   ['a search for a suburb', suburbSearch, { name: COVERED }],
   [
     'a change of the account',

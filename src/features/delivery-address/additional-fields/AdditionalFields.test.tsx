@@ -53,10 +53,10 @@ test('a found unit number reaches the order, and the order time takes the place 
 })
 
 test('in the Netherlands a found house is not asked for its number again', async () => {
-  const { confirm } = await confirmIn('NL', { streetNo: '14', streetName: 'Lantaarngracht' })
+  const { confirm } = await confirmIn('NL', { streetNo: '1289 - 1291', streetName: 'Lantaarngracht' })
   expect(screen.queryByPlaceholderText('Street Number*')).toBeNull()
 
-  expect(await confirm()).toMatchObject({ streetNo: '14', streetName: 'Lantaarngracht' })
+  expect(await confirm()).toMatchObject({ streetNo: '1289 - 1291' })
 })
 
 test('in Japan a found building is locked and kept, and a room takes full-width digits', async () => {

@@ -51,6 +51,29 @@ async function check(lastOrder: LastOrderDetails, { arrange, flags, platform }: 
   }
 }
 
+test('the driver is told what the account says by the time that the order starts', async () => {
+  const note = (deliveryInstructions: string) => ({ deliveryInstructions })
+  let lookUp = { release: () => {} }
+  const { result, store } = await renderAddressHook(useLastOrderCheck, {
+    flags: { StartUserJourneyOnMenu: true, LovableHome: true },
+    otherRoutes: ['menuTabNavigator'],
+    prepare(app) {
+      const deliveryAddress = { ...HOME, fromAccount: 'Home', additionalProperties: note('Side gate') }
+      app.store.dispatch(rootActions.saveNewLastOrder({ ...DELIVERY, deliveryAddress }))
+      app.store.dispatch(rootActions.setHasInternetConnected(true))
+      lookUp = app.sandbox.hold('deliverySearchStore')
+    },
+  })
+  const addresses = [{ fromAccount: 'Home', ...note('Front door') }]
+  act(() => void store.dispatch(rootActions.renewAccountLists({ addresses })))
+  lookUp.release()
+
+  await waitFor(() => expect(result.current.loading).toBe(false))
+  await waitFor(() =>
+    expect(store.getState().basketReducer.selectedDeliveryAddress).toMatchObject(note('Front door')),
+  )
+})
+
 test("a link's method wins over the stored one, and the last order can still be tracked", async () => {
   phone.launchLink = 'https://example.com/delivery/autocomplete'
   const { isStarted, state } = await check({ ...DELIVERY, ...PICKUP, lastOrderId: 'order-1' })
