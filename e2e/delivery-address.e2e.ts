@@ -3,7 +3,7 @@ import mapValues from 'lodash/mapValues'
 import * as v from 'valibot'
 import type { DeliverySearchResult } from '../src/ordering/addresses/addressRecords'
 import { expect, test } from './support/fixture'
-import { fillFields, openAddressForm, orderNow } from './support/orderSteps'
+import { fillFields, goHome, openAddressForm, orderNow } from './support/orderSteps'
 
 const MARKETS_WITH_CONSENT_BANNER = ['BE', 'FR', 'NL', 'DE']
 
@@ -190,18 +190,35 @@ const JOURNEYS: Journey[] = [
 ]
 
 for (const { market, typing = '', storeNo, address, enter } of JOURNEYS) {
-  test(`a delivery order starts in ${market}${typing}`, async ({ page }) => {
+  test(`a delivery order starts in ${market}${typing}, and again to the same address`, async ({
+    page,
+    device,
+    sandbox,
+  }) => {
+    const startOrder = async () => {
+      await orderNow(page)
+      await expect
+        .poll(() => savedOrder(page))
+        .toMatchObject({
+          currentOrderDetailsReducer: { basketHeaderData: { serviceMethod: 'Delivery', storeNo } },
+          basketReducer: { selectedDeliveryAddress: { customerAddress: address } },
+        })
+    }
+    // The search for the stored address first finds a neighbour, whom another store serves.
+    sandbox.edit<Record<string, DeliverySearchResult[]>>('deliverySearch', ({ query0 = [] }) => {
+      const [found] = query0
+      if (!found) return
+      query0.unshift({ ...found, storeNo: 1, rawAddress: { ...found.rawAddress, street: 'Upper Street' } })
+    })
     await launchIn(page, market)
     await openAddressForm(page)
     await enter(page)
-    await orderNow(page)
+    await startOrder()
 
-    await expect
-      .poll(() => savedOrder(page))
-      .toMatchObject({
-        currentOrderDetailsReducer: { basketHeaderData: { serviceMethod: 'Delivery', storeNo } },
-        basketReducer: { selectedDeliveryAddress: { customerAddress: address } },
-      })
+    await goHome(page, device)
+    await press(page, 'Delivery')
+    await press(page, 'Last address')
+    await startOrder()
   })
 }
 
@@ -252,7 +269,7 @@ test('an invalid address is not searched, and one out of reach finds nothing', a
   await expect(postCode).toHaveValue('2880')
 })
 
-test('a flat that is ordered to again stays the same, whatever else the search finds', async ({
+test('a flat that is ordered to again stays the same, even if the search finds only a neighbour', async ({
   page,
   device,
   sandbox,
@@ -276,7 +293,9 @@ test('a flat that is ordered to again stays the same, whatever else the search f
   await expect(page.getByRole('button', { name: 'Order Now' })).toBeVisible()
   await expect.poll(orderedTo).toMatchObject({ selectedDeliveryAddress: { customerAddress: flat } })
 
-  for (let screens = 4; screens > 0; screens--) await device.pressBack()
+  sandbox.state.data.streets = sandbox.state.data.streets.filter(({ street }) => street !== 'Queen Street')
+  await page.reload()
+  await goHome(page, device)
   await press(page, 'Delivery')
   await press(page, 'Last address')
   await orderNow(page)

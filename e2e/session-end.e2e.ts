@@ -16,7 +16,7 @@ import { deliverySearchFlags } from './support/deliverySearchSteps'
 import type { Device } from './support/Device'
 import { expect, test } from './support/fixture'
 import { addFromCard, openCategory } from './support/menuSteps'
-import { chooseDeliveryAddress, choosePickupStore, orderNow } from './support/orderSteps'
+import { chooseDeliveryAddress, choosePickupStore, goHome, orderNow } from './support/orderSteps'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const miasAddress = (page: Page) => button(page, /12 Wattle Street/)
@@ -33,13 +33,6 @@ const storedLists = (page: Page) =>
     } as Record<string, unknown>
     return JSON.stringify({ addresses, deliveryAddresses, savedStores })
   })
-
-async function goHome(page: Page, device: Device) {
-  await expect(async () => {
-    if (!(await button(page, 'Pick Up').isVisible())) await device.pressBack()
-    await expect(button(page, 'Pick Up')).toBeVisible({ timeout: 1000 })
-  }).toPass()
-}
 
 /** From the home screen. */
 async function signIn(page: Page, device: Device, email?: string) {
@@ -291,6 +284,7 @@ test("quick start tells the driver what the account does, until the customer's s
   await chooseMiasAddress(page, device)
   await orderNow(page)
 
+  await untilSignedIn(page, () => page.reload())
   await quickStart()
   await orderNow(page)
   await expect.poll(order).toContain('Ring the top bell')

@@ -1,5 +1,15 @@
 import type { Page } from '@playwright/test'
+import type { Device } from './Device'
 import { expect } from './fixture'
+
+/** Back to the classic home screen, from however far it is. */
+export async function goHome(page: Page, device: Device) {
+  const pickUp = page.getByRole('button', { name: 'Pick Up', exact: true })
+  await expect(async () => {
+    if (!(await pickUp.isVisible())) await device.pressBack()
+    await expect(pickUp).toBeVisible({ timeout: 1000 })
+  }).toPass()
+}
 
 /** From the classic home screen to the store's order-time screen. */
 export async function choosePickupStore(page: Page, store = 'Harbourside') {

@@ -1,9 +1,23 @@
 import type { CustomerDetailsQuery } from '#/graphql/generated/types'
+import { fetchCustomer } from '#/services/backend/fetchCustomer'
 import { setCustomerToken } from '#/services/customer/customerToken'
 import { rootActions } from '#/state/rootActions'
 import { startFlows } from '#test/startFlows'
 
 type Customer = NonNullable<CustomerDetailsQuery['customer']>
+
+const MIAS_HOME = {
+  countryCode: 'AU',
+  displayAddress: { title: '12 Wattle Street' },
+  attributes: [
+    { name: 'streetNumber', value: '12' },
+    { name: 'streetName', value: 'Wattle Street' },
+    { name: 'suburb', value: 'Harbourside' },
+    { name: 'state', value: 'NSW' },
+    { name: 'postcode', value: '2000' },
+  ],
+  fromAccount: true,
+}
 
 async function startSignedIn(changeAccount?: (customer: Customer) => void) {
   const app = await startFlows()
@@ -36,13 +50,7 @@ test("stores the account's addresses, with floor and delivering store, and its s
 
 test('stores the saved stores of a customer without addresses, who is not offered the last one’s', async () => {
   const { sandbox, state, run, login } = await startSignedIn((customer) => (customer.addresses = []))
-  const deliveryAddress = {
-    countryCode: 'AU',
-    displayAddress: { title: '' },
-    attributes: [],
-    fromAccount: 'Theirs',
-  }
-  await run(rootActions.saveNewLastOrder({ deliveryAddress }), login)
+  await run(rootActions.saveNewLastOrder({ deliveryAddress: MIAS_HOME }), login)
 
   expect(sandbox.requests('deliverySearch')).toEqual([])
   expect(state().lastOrderDetailsReducer.deliveryAddress).toBeUndefined()
@@ -107,4 +115,45 @@ test('a customer who signs out while being loaded hears of no failed sign-in', a
   await run()
 
   expect(onSettled).not.toHaveBeenCalled()
+})
+
+/** Reads the account as the next launch does. */
+async function readAgain(
+  { sandbox, run }: Awaited<ReturnType<typeof startSignedIn>>,
+  change: (customer: Customer) => unknown,
+) {
+  sandbox.restore()
+  sandbox.edit<{ customer: Customer }>('customer', ({ customer }) => void change(customer))
+  const reading = fetchCustomer({ customerId: 'customer-mia' })
+  await run()
+  await run(rootActions.retrievedAccountLists((await reading).lists))
+}
+
+test.each<[string, (customer: Customer) => unknown]>([
+  ['is as it was', () => {}],
+  ['has another default address', ({ addresses }) => (addresses[0]!.isDefault = false)],
+])('a launch that finds an account which %s changes nothing', async (_, change) => {
+  const app = await startSignedIn()
+  await app.run(app.login)
+  const { customerReducer, storeReducer } = app.state()
+  await readAgain(app, change)
+  expect(app.state().customerReducer).toBe(customerReducer)
+  expect(app.state().storeReducer).toBe(storeReducer)
+})
+
+test("a sign-in that cannot read the addresses keeps the last order's, until a launch can", async () => {
+  const app = await startSignedIn()
+  app.sandbox.edit<{ customer: Customer }>('customer', ({ customer }, errors) => {
+    customer.addresses = []
+    errors.push({ message: 'Down', path: ['customer', 'addresses'] })
+  })
+  await app.run(rootActions.saveNewLastOrder({ deliveryAddress: MIAS_HOME }), app.login)
+  expect(app.state().lastOrderDetailsReducer.deliveryAddress).toBeDefined()
+
+  await readAgain(app, () => {})
+  expect(app.state().lastOrderDetailsReducer.deliveryAddress).toMatchObject({
+    additionalProperties: { deliveryInstructions: 'Ring the top bell' },
+  })
+  await readAgain(app, (customer) => (customer.addresses = []))
+  expect(app.state().lastOrderDetailsReducer.deliveryAddress).toBeUndefined()
 })

@@ -1,5 +1,6 @@
 import { combineEpics } from 'redux-observable'
 import { retry, tap } from 'rxjs'
+import { accountListsEpic } from './accountListsEpic'
 import type { AppEpic } from './AppEpic'
 import { customerEpic } from './customerEpic'
 import { reportFailure } from './failures'
@@ -25,6 +26,7 @@ export const rootEpic: AppEpic = combineEpics(
     restartOrderEpic,
     ...Object.values(logoutEpics),
     customerEpic,
+    accountListsEpic,
     voucherEpic,
     requestAppReviewEpic,
   ].map(keepAlive),

@@ -299,91 +299,89 @@ describe('remembered addresses and stores', () => {
     }
   })
 
-  test("the account's entries are renewed in their places, and what has left the account is gone", () => {
-    const saved = (displayAddress: string) => ({ displayAddress, saved: true })
+  test("the account's changed entries take the place of its last ones, and of their copies", () => {
+    const saved = (...names: string[]) =>
+      actions.addCustomerStoredAddresses(names.map((displayAddress) => ({ displayAddress, saved: true })))
+    const stores = (...numbers: number[]) =>
+      actions.addSavedStores(numbers.map((storeNo) => ({ ...store(storeNo), saved: true })))
     const state = stateAfter(
       actions.migrateLogin('customer-mia'),
       use('Own'),
       use('Gone'),
-      actions.addCustomerStoredAddresses(['Home', 'Gone', 'Work'].map(saved)),
-      actions.addSavedStores([1, 2].map((storeNo) => ({ ...store(storeNo), saved: true }))),
-      actions.addCustomerAddress({ displayAddress: 'Work', fromAccount: 'Work' }),
-      actions.setStore(store(1)),
-      actions.renewAccountLists({
-        addresses: ['New', 'Home', 'Work'].map(saved),
-        stores: [3, 2].map((storeNo) => ({ ...store(storeNo), saved: true })),
-      }),
+      saved('Home', 'Gone', 'Work'),
+      stores(1, 2),
+      actions.addCustomerAddress({ displayAddress: 'Home, flat 2', fromAccount: true }),
+      saved('New', 'Home', 'Own'),
+      stores(3, 2),
     )
     expect(state.customerReducer.addresses).toMatchObject([
-      { displayAddress: 'Home', saved: true },
-      { displayAddress: 'Work', saved: true, lastUsed: NOW },
-      { displayAddress: 'Gone', saved: false, hidden: false },
-      { displayAddress: 'Own', saved: false },
+      { displayAddress: 'Own', saved: true },
       { displayAddress: 'New', saved: true },
+      { displayAddress: 'Home', saved: true },
+      { displayAddress: 'Gone', saved: false, hidden: false },
+      { displayAddress: 'Own', saved: false, hidden: true },
     ])
-    expect(state.storeReducer.savedStores).toMatchObject([
-      { storeNo: 1, saved: false },
-      { storeNo: 2, saved: true },
-      { storeNo: 3, saved: true },
-    ])
-    expect(rootReducer(state, actions.renewAccountLists({}))).toBe(state)
+    expect(state.storeReducer.savedStores).toMatchObject([{ storeNo: 3 }, { storeNo: 2 }])
   })
 
-  test('an own address that the account has too is listed once, however often it is ordered to', () => {
-    const home = { displayAddress: 'Home', saved: true, fromAccount: 'Home' }
-    const renew = actions.renewAccountLists({ addresses: [home] })
-    const state = stateAfter(
+  test('of six addresses in the account, the one ordered to last is listed', () => {
+    const inAccount = (...names: string[]) =>
+      actions.addCustomerStoredAddresses(names.map((displayAddress) => ({ displayAddress, saved: true })))
+    const { addresses } = stateAfter(
       actions.migrateLogin('customer-mia'),
-      use('Home'),
-      renew,
-      use('Home'),
-      renew,
-      actions.addCustomerAddress(home),
-    )
-    expect(state.customerReducer.addresses).toMatchObject([{ saved: true }, { saved: false, hidden: true }])
+      inAccount('a', 'b', 'c', 'd', 'e'),
+      use('e'),
+      inAccount('new', 'a', 'b', 'c', 'd', 'e'),
+    ).customerReducer
+    expect(addresses.map(({ displayAddress }) => displayAddress).join(' ')).toBe('e new a b c')
   })
 
-  test.each(['Home', true])('a last order from the account’s address %j follows it', (fromAccount) => {
+  test("an order to the account's address changes nothing of it but its place", () => {
+    const flat = (unitNo: string) => ({
+      displayAddress: '12 High St',
+      customerAddress: { unitNo },
+      deliveryInstructions: `Ring ${unitNo}`,
+      saved: true,
+    })
+    const work = { displayAddress: 'Work', saved: true }
+    const state = stateAfter(
+      use('12 High St'),
+      actions.addCustomerStoredAddresses([work, flat('1'), flat('2')]),
+      use('12 High St'),
+      use('12 High St'),
+    )
+    expect(state.customerReducer.addresses).toMatchObject([
+      flat('1'),
+      flat('2'),
+      work,
+      { saved: false, hidden: true },
+    ])
+  })
+
+  test.each([
+    ['follows it', true, ['Low Rd', 'High St'], 'High St gate'],
+    ['goes with it', true, ['Low Rd'], 'gone'],
+    ["of the device's own stays as it is", false, ['Low Rd'], 'Side gate'],
+  ])("a last order's address from the account %s", (_case, fromAccount, streets, note) => {
     const deliveryAddress = {
       countryCode: 'AU',
-      displayAddress: { title: 'Home' },
-      attributes: [],
+      displayAddress: { title: '12 High St' },
+      attributes: [{ name: 'streetName', value: 'High St' }],
+      additionalProperties: { deliveryInstructions: 'Side gate' },
       fromAccount,
     }
-    const after = (...names: string[]) =>
-      stateAfter(
-        actions.saveNewLastOrder({ deliveryAddress }),
-        actions.renewAccountLists({
-          addresses: names.map((name) => ({
-            displayAddress: name,
-            fromAccount: name,
-            deliveryInstructions: 'Side gate',
-          })),
-        }),
-      ).lastOrderDetailsReducer.deliveryAddress
-
-    expect(after('Work', 'Home')?.additionalProperties).toEqual({ deliveryInstructions: 'Side gate' })
-    expect(after('Work')).toBeUndefined()
-  })
-
-  test('a store that leaves the account is listed once, though it was picked before and after the sign-in', () => {
-    const state = stateAfter(
-      actions.setStore(store(1)),
-      actions.addSavedStores([{ ...store(1), saved: true }]),
-      actions.setStore(store(1)),
-      actions.renewAccountLists({ stores: [] }),
+    const addresses = streets.map((streetName) => ({
+      displayAddress: `12 ${streetName.toUpperCase()}`,
+      customerAddress: { streetName },
+      deliveryInstructions: `${streetName} gate`,
+      saved: true,
+    }))
+    const { lastOrderDetailsReducer: last } = stateAfter(
+      actions.saveNewLastOrder({ deliveryAddress }),
+      actions.addCustomerStoredAddresses(addresses),
     )
-    expect(state.storeReducer.savedStores).toMatchObject([{ storeNo: 1, saved: false, hidden: false }])
-  })
-
-  test('an order to one of two flats that the account shows with the same text leaves the other listed', () => {
-    const flat = (fromAccount: string) => ({ displayAddress: '12 High St', saved: true, fromAccount })
-    const state = stateAfter(
-      actions.migrateLogin('customer-mia'),
-      actions.addCustomerStoredAddresses([flat('1'), flat('2')]),
-      actions.addCustomerAddress(flat('2')),
-    )
-    expect(state.customerReducer.addresses).toMatchObject([flat('2'), flat('1')])
+    const left = last.deliveryAddress
+    expect(left ? left.additionalProperties?.deliveryInstructions : 'gone').toBe(note)
   })
 
   test('the store picked last stands in while the order has none', () => {
@@ -399,6 +397,20 @@ describe('remembered addresses and stores', () => {
     expect(state.storeReducer.savedStores.map(({ storeNo }) => storeNo)).toEqual([1, 2, 9])
     expect(selectCurrentStore(state)?.media?.name).toBe('Store 1')
     expect(selectSelectedCurrentStore(state)).toBeUndefined()
+  })
+
+  test.each([
+    ['only if it was picked last', 2, 9],
+    ['not if it was only listed', undefined, 1],
+  ])("a store of the account's stands in %s", (_case, lastUsed, storeNo) => {
+    const state = stateAfter(
+      actions.setSavedStores([
+        { ...store(1), lastUsed: 1 },
+        { ...store(9), lastUsed },
+      ]),
+      actions.addSavedStores([{ ...store(9), saved: true }]),
+    )
+    expect(selectCurrentStore(state)?.storeNo).toBe(storeNo)
   })
 })
 

@@ -128,6 +128,7 @@ test.each<[string, string | undefined, Partial<Customer>, GraphQLFormattedError[
     },
   })
   await waitFor(() => expect(selectIsSessionChecked(store.getState())).toBe(true))
+  await act(() => new Promise((resume) => setTimeout(resume, 200)))
   expect(store.getState().customerReducer.addresses[0]?.displayAddress).toBe(listed)
 })
 

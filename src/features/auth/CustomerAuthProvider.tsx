@@ -1,9 +1,8 @@
 import noop from 'lodash/noop'
 import { useEffect, useEffectEvent, useRef, useState, type PropsWithChildren } from 'react'
 import { customerDetailsQuery } from '#/graphql/generated/documents'
-import { toSavedAddress, toSavedStore } from '#/ordering/addresses/accountLists'
 import { useReportAuthentication } from '#/reporting/reports/useReportAuthentication'
-import { type AccountLists, fetchCustomer } from '#/services/backend/fetchCustomer'
+import { fetchCustomer } from '#/services/backend/fetchCustomer'
 import { fetchQuery } from '#/services/backend/fetchQuery'
 import { CustomerAuthContext, type CustomerDetails } from '#/services/customer/CustomerAuthContext'
 import {
@@ -24,7 +23,7 @@ type ValidToken = Extract<TokenCheck, { isAuthenticated: true }>
 const FIRST_PAUSE_MS = 5000
 const LONGEST_PAUSE_MS = 60_000
 
-/** One way of signing in does not honour the other's tokens. The flag's default is no way at all. */
+/** The ordering site and the identity provider refuse each other's tokens. Until the flags come, neither is in use. */
 function useEndSessionAtSwitch() {
   const dispatch = useAppDispatch()
   const { hasValues } = useLaunchDarkly()
@@ -66,24 +65,15 @@ export function CustomerAuthProvider({ children }: PropsWithChildren) {
     else dispatch(rootActions.clearToken())
   }
 
-  /** The account's addresses and stores may have changed on the ordering site since the last launch. */
-  function renewLists({ customerId }: ValidToken, { addresses, stores }: AccountLists) {
-    if (selectCustomerId(getState()) !== customerId) return
-    dispatch(
-      rootActions.renewAccountLists({
-        addresses: addresses?.map(toSavedAddress),
-        stores: stores?.map(toSavedStore),
-      }),
-    )
-  }
-
   const lookUp = useEffectEvent(async (check: TokenCheck) => {
     if (check.isAuthenticated) {
       setIsVerifying(true)
       await fetchCustomer({ customerId: check.customerId }).then(
         async ({ customer, lists }) => {
           await settle(check, { customer })
-          renewLists(check, lists)
+          // The ordering site may have changed them since the last launch.
+          if (selectCustomerId(getState()) === check.customerId)
+            dispatch(rootActions.retrievedAccountLists(lists))
         },
         (error) => {
           reportAuthenticationInfo(

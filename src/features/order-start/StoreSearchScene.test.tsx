@@ -44,7 +44,7 @@ test('remembered stores are refreshed, and give way to a search', async () => {
   const { store } = await renderInApp(<StoreSearchScene />, {
     async prepare(app) {
       await signedInAs()(app)
-      app.sandbox.state.data.customers[0]!.storeNos = [1002]
+      app.sandbox.hold('customer')
       app.store.dispatch(rootActions.setSavedStores(stores))
     },
   })
@@ -70,7 +70,8 @@ test('a remembered store waits for the one above it, which is left out but not f
   let held = { release: () => {} }
   const { store } = await renderInApp(<StoreSearchScene />, {
     async prepare(app) {
-      await signedInAs('customer-leo')(app)
+      await signedInAs()(app)
+      app.sandbox.hold('customer')
       app.sandbox.edit('store', (data: StoreQuery) => {
         if (data.store?.storeNo === 1003) throw new Error('Closed for good')
       })

@@ -1,42 +1,31 @@
-import { joinChikuAndChome, splitSpelledOutStreet } from '#/packages/address-feature/core/japaneseStreet'
+import find from 'lodash/find'
+import isEmpty from 'lodash/isEmpty'
+import isMatchWith from 'lodash/isMatchWith'
+import pick from 'lodash/pick'
+import pickBy from 'lodash/pickBy'
+import uniqBy from 'lodash/uniqBy'
+import type { BatchAddressMatch } from '#/graphql/generateBatchAddressSearchQuery'
+import { convertToIgnoreAccents, tidyText } from '#/packages/address-feature/core/addressText'
 import type {
   CustomerAddress,
-  RawAddress,
   StoredCustomerAddress,
 } from '#/packages/address-feature/core/storedCustomerAddress'
-import type { ByMarket } from '#/platform/settings/marketCodes'
 import type { EveryField } from '../EveryField'
-import type { DeliverySearchResult } from './addressRecords'
-import { mapAddressToCustomerAddress } from './customerAddresses'
-import { isSameText, withTypedDoor } from './typedDoor'
+import { fromBackendAddress } from './customerAddresses'
 
-// One query asks the backend which store serves each stored address today.
+// One query asks the backend which store serves each stored address today. The addresses stay as the customer chose them.
 
-type BatchResult = Pick<DeliverySearchResult, 'storeNo' | 'rawAddress'>
 type BatchVariables = Record<string, string | null>
 
-/** How exactly the backend knows an address. The rest stays what the customer typed. */
-const KNOWN_TO_BACKEND: ByMarket<'door' | 'street' | 'postcode'> = {
-  AU: 'door',
-  BE: 'door',
-  DE: 'street',
-  FR: 'door',
-  JP: 'street',
-  MY: 'door',
-  NL: 'door',
-  NZ: 'door',
-  SG: 'postcode',
-  TW: 'door',
-}
-
-export function mapStoredAddressToBatchAddressSearchVariable(
-  address: (CustomerAddress & RawAddress) | null | undefined,
+function mapStoredAddressToBatchAddressSearchVariable(
+  { buildingName, floorNo, unitNo, streetNo, streetName, suburb, ...address }: CustomerAddress,
   market: string,
   position: number,
 ): BatchVariables {
-  const { buildingName, floorNo, unitNo, streetNo, streetName, street, suburb, postCode } = address ?? {}
+  // Over one address without a postcode, the backend would refuse them all.
+  const postCode = address.postCode ?? ''
   const fields =
-    KNOWN_TO_BACKEND[market] === 'postcode'
+    market === 'SG'
       ? { postCode }
       : ({
           buildingName,
@@ -44,7 +33,7 @@ export function mapStoredAddressToBatchAddressSearchVariable(
           floorNo,
           unitNo,
           streetNo,
-          streetName: streetName || street,
+          streetName,
           suburb,
           state: undefined,
           postCode,
@@ -62,81 +51,49 @@ export function generateBatchAddressSearchVariable(
 ): BatchVariables {
   if (!addresses?.length) return { streetName: '', postCode: '' }
   return Object.fromEntries(
-    addresses.flatMap(({ customerAddress }, position) =>
+    addresses.flatMap(({ customerAddress = {} }, position) =>
       Object.entries(mapStoredAddressToBatchAddressSearchVariable(customerAddress, market, position)),
     ),
   )
 }
 
-/** The backend's search writes a Japanese chome out. */
-function streetOf({ streetName }: CustomerAddress): string {
-  const { chiku, chome } = splitSpelledOutStreet(streetName ?? '')
-  return joinChikuAndChome(chiku, chome)
+/** Whether two texts differ in no more than their accents, capitals, blanks and apostrophes. */
+function isSameText(first?: string | null, second?: string | null): boolean {
+  const [one, other] = [first, second].map((text) =>
+    convertToIgnoreAccents(tidyText(text ?? '').toLowerCase())?.replace(/\s/g, ''),
+  )
+  return one === other
 }
 
-/** How well a result fits an address; 0 if it is another one. Some searches know no flats, or no houses. */
-function likenessOf({ rawAddress }: BatchResult, stored: CustomerAddress, isDoorKnown: boolean): number {
-  const known = mapAddressToCustomerAddress(rawAddress) ?? {}
-  const isEqual = (part: keyof CustomerAddress) => isSameText(known[part], stored[part])
-  const differs = (part: keyof CustomerAddress) => known[part] && !isEqual(part)
-  const isOtherDoor = isDoorKnown && (differs('unitNo') || differs('streetNo'))
-  const isOtherPlace = stored.suburb && stored.postCode && differs('suburb') && differs('postCode')
-  if (isOtherDoor || isOtherPlace || !isSameText(streetOf(known), streetOf(stored))) return 0
-  return 1 + (['unitNo', 'streetNo', 'suburb', 'postCode'] as const).filter(isEqual).length
+/** A house has one store, whichever its flat. */
+const HOUSE = ['streetNo', 'streetName', 'suburb', 'postCode'] as const
+
+/** Some searches know streets or postcodes only, so that what a result leaves out may be anything. */
+function isSameHouse({ rawAddress }: BatchAddressMatch, address: CustomerAddress): boolean {
+  const known = pickBy(pick(fromBackendAddress(rawAddress ?? {}), HOUSE))
+  return !isEmpty(known) && isMatchWith(address, known, isSameText)
 }
 
 /**
- * The store that serves the address, if a single one does, and the address itself, if it can be no other. A search also
- * finds the next flat, "Upper Queen Street" for "Queen Street", and the Queen Street of another suburb.
+ * The result that names the address's store. A search also finds neighbours, such as "Upper Queen Street" for "Queen
+ * Street". If it finds nothing else, the address stays with its store, unless they name another one only.
  */
 function getStoreNoAndRawAddressFromResults(
-  results: readonly BatchResult[],
-  stored: CustomerAddress,
-  isDoorKnown: boolean,
-): Partial<BatchResult> {
-  const likeness = results.map((result) => likenessOf(result, stored, isDoorKnown))
-  const [match, ...others] = results.filter((_, index) => likeness[index] === Math.max(...likeness))
-  const isKnown = others.length === 0 && (results.length === 1 || Math.max(...likeness) > 0)
-  return {
-    storeNo: others.every(({ storeNo }) => storeNo === match?.storeNo) ? match?.storeNo : undefined,
-    rawAddress: isKnown ? match?.rawAddress : undefined,
-  }
+  { customerAddress = {}, storeNo }: StoredCustomerAddress,
+  results: readonly BatchAddressMatch[],
+): BatchAddressMatch | undefined {
+  const same = results.filter((result) => isSameHouse(result, customerAddress))
+  const candidates = same.length > 0 ? same : results
+  return (
+    find(candidates, { storeNo }) ?? (uniqBy(candidates, 'storeNo').length === 1 ? candidates[0] : undefined)
+  )
 }
 
-/** The backend's form of a stored address. */
-function updateAddress(stored: CustomerAddress, known: RawAddress, isDoorKnown: boolean) {
-  const { buildingName, floorNo, unitNo, streetNo } = stored
-  const rawAddress = isDoorKnown
-    ? withTypedDoor(known, stored)
-    : { ...known, buildingName, floorNo, unitNo, streetNo }
-  return {
-    rawAddress,
-    customerAddress: { ...mapAddressToCustomerAddress(rawAddress), blockNo: stored.blockNo },
-  }
-}
-
-/** The stored address with the store that serves it today, and brought up to date if the search knows it. */
-export function mapSearchAddressAndStoreToCustomerAddress(
-  stored: StoredCustomerAddress | null | undefined,
-  results: readonly BatchResult[] | null | undefined,
-  market: string,
-): StoredCustomerAddress | null {
-  if (!stored) return null
-  const { customerAddress = {}, rawAddress } = stored
-  const isDoorKnown = KNOWN_TO_BACKEND[market] === 'door'
-  const found = getStoreNoAndRawAddressFromResults(results ?? [], customerAddress, isDoorKnown)
-  return {
-    ...(found.rawAddress
-      ? updateAddress(customerAddress, found.rawAddress, isDoorKnown)
-      : { customerAddress, rawAddress }),
-    displayAddress: stored.displayAddress,
-    storeNo: found.storeNo,
-    lastUsed: stored.lastUsed,
-    saved: stored.saved ?? false,
-    fromAccount: stored.fromAccount || stored.saved || undefined,
-    hidden: stored.hidden,
-    deliveryInstructions: stored.deliveryInstructions,
-    locale: stored.locale,
-    geo: stored.geo,
-  }
-}
+/** The address as it was stored, with the store that serves it today. */
+export const mapSearchAddressAndStoreToCustomerAddress = (
+  stored: StoredCustomerAddress,
+  results: readonly BatchAddressMatch[] = [],
+): StoredCustomerAddress => ({
+  ...stored,
+  storeNo: getStoreNoAndRawAddressFromResults(stored, results)?.storeNo,
+})

@@ -25,7 +25,7 @@ export function toBackendAddress(address: CustomerAddress): DeliveryAddressInput
 }
 
 /** The two fallbacks serve typed addresses, whose street is not under `street`. */
-export function mapAddressToCustomerAddress(
+function mapAddressToCustomerAddress(
   raw: Maybe<RawAddress>,
   buildingName?: string | null,
   streetName?: string | null,

@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit'
 import type { DeliveryAddressRequest } from '#/ordering/addresses/addressRecords'
 import type { Address } from '#/packages/address-feature/core/address'
 import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
-import type { SavedStore } from '#/packages/address-feature/core/storeRecord'
+import type { AccountLists } from '#/services/backend/fetchCustomer'
 import { createFieldAction } from './createFieldAction'
 
 export const customerActions = {
@@ -16,10 +16,10 @@ export const customerActions = {
     'CUSTOMER:add-customer-addresses',
     (addresses: StoredCustomerAddress[]) => ({ addresses }),
   ),
-  /** Takes the account's lists in place of the last ones. A list that could not be read is left out. */
-  renewAccountLists: createAction<{ addresses?: StoredCustomerAddress[]; stores?: SavedStore[] }>(
-    'CUSTOMER:renew-account-lists',
-  ),
+  /** What a sign-in or a launch has read of the account. A list that could not be read is left out. */
+  retrievedAccountLists: createAction<AccountLists>('CUSTOMER:retrieved-account-lists'),
+  /** The entries of these lists have taken the place of the account's last ones. */
+  renewedAccountLists: createAction<AccountLists>('CUSTOMER:renewed-account-lists'),
   addSearchAddress: createFieldAction('CUSTOMER:add-search-address', (address?: DeliveryAddressRequest) => ({
     address,
   })),

@@ -1,23 +1,14 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit'
-import compact from 'lodash/compact'
-import partition from 'lodash/partition'
-import reject from 'lodash/reject'
 import type { DeliveryAddressRequest } from '#/ordering/addresses/addressRecords'
 import { addOrderToLocalHistory } from '#/ordering/order/localOrderHistory'
 import type { LocalOrderHistoryEntry } from '#/ordering/order/localOrderHistory'
 import { type Address, AddressTypes } from '#/packages/address-feature/core/address'
 import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
 import { timeBasedUuid } from '#/platform/uuid/index'
+import type { AccountLists } from '#/services/backend/fetchCustomer'
 import { endsSession } from '../actions/endsSession'
 import { rootActions } from '../rootActions'
-import {
-  byMostRecentlyUsed,
-  isAccounts,
-  renewAccountEntries,
-  withAccountEntries,
-  withoutAccountEntries,
-} from './rememberedEntries'
-import { renewAccountCopy } from './renewAccountCopy'
+import { byMostRecentlyUsed, withAccountEntries, withoutAccountEntries } from './rememberedEntries'
 
 const MAX_RECENT_ADDRESSES = 5
 const MAX_ACCOUNT_ADDRESSES = 5
@@ -26,6 +17,8 @@ type CustomerState = {
   customerId?: string
   /** The web views still hold the cookies of a session that has ended. */
   hasOldCookies?: boolean
+  /** The account's lists as they were last taken over. */
+  accountLists?: AccountLists
   addresses: StoredCustomerAddress[]
   /** The address package's own list, in its own format. */
   deliveryAddresses: Address[]
@@ -56,28 +49,24 @@ function getInitialState(): CustomerState {
   }
 }
 
-/** Puts a just-used address on top of the recent ones, in place of those that read the same. */
+/** Puts a just-used address on top, in place of the entry that reads the same. The account's own stays as it is there. */
 function addAddressActions(addresses: StoredCustomerAddress[], address: StoredCustomerAddress) {
   const displayAddress = address.displayAddress?.toLowerCase()
-  // The account can show two flats with one text.
-  const isOtherOfAccount = ({ fromAccount }: StoredCustomerAddress) =>
-    fromAccount && address.fromAccount && fromAccount !== address.fromAccount
-  const [same, others] = partition(
-    addresses,
-    (entry) => entry.displayAddress?.toLowerCase() === displayAddress && !isOtherOfAccount(entry),
-  )
-  const used = { ...address, storeNo: address.storeNo || same[0]?.storeNo, lastUsed: Date.now() }
-  // The device's own stays behind the account's, and shows again after the session.
-  const ownTwins = address.fromAccount
-    ? reject(same, isAccounts).map((own) => ({ ...own, hidden: true }))
-    : []
-  const ordered = [used, ...ownTwins, ...others].sort(byMostRecentlyUsed)
+  const known = addresses.find((entry) => entry.displayAddress?.toLowerCase() === displayAddress)
+  const used = {
+    ...(known?.saved ? known : address),
+    storeNo: address.storeNo || known?.storeNo,
+    lastUsed: Date.now(),
+  }
+  const ordered = [used, ...addresses.filter((entry) => entry !== known)].sort(byMostRecentlyUsed)
 
   return [
     ...ordered.filter(({ saved }) => saved),
     ...ordered.filter(({ saved }) => !saved).slice(0, MAX_RECENT_ADDRESSES),
   ]
 }
+
+const isOwn = ({ type, fromAccount }: Address) => type !== AddressTypes.Saved && !fromAccount
 
 /** The running order and the last order can both bring an address back after its session. */
 function mayList({ customerId }: CustomerState, address: Address | StoredCustomerAddress) {
@@ -90,16 +79,16 @@ export const customerReducer = createReducer(getInitialState, (builder) =>
       if (mayList(state, address)) state.addresses = addAddressActions(state.addresses, address)
     })
     .addCase(rootActions.addCustomerStoredAddresses, (state, { addresses }) => {
-      const fromAccount = addresses.slice(0, MAX_ACCOUNT_ADDRESSES)
-      state.addresses = withAccountEntries(state.addresses, fromAccount, 'displayAddress')
-    })
-    .addCase(rootActions.renewAccountLists, (state, { payload: { addresses } }) => {
-      if (!addresses) return
-      const listed = addresses.slice(0, MAX_ACCOUNT_ADDRESSES)
-      state.addresses = renewAccountEntries(state.addresses, listed, 'displayAddress')
-      state.deliveryAddresses = compact(
-        state.deliveryAddresses.map((address) => renewAccountCopy(address, addresses)),
+      state.addresses = withAccountEntries(
+        state.addresses,
+        addresses,
+        'displayAddress',
+        MAX_ACCOUNT_ADDRESSES,
       )
+      state.deliveryAddresses = state.deliveryAddresses.filter(isOwn)
+    })
+    .addCase(rootActions.renewedAccountLists, (state, { payload }) => {
+      state.accountLists = { ...state.accountLists, ...payload }
     })
     .addCase(rootActions.setDeliveryAddresses, (state, { addresses }) => {
       state.deliveryAddresses = addresses.filter((address) => mayList(state, address))
@@ -139,10 +128,9 @@ export const customerReducer = createReducer(getInitialState, (builder) =>
       // At a guest's launch no session ends.
       if (state.customerId !== undefined) state.hasOldCookies = true
       state.customerId = undefined
+      state.accountLists = undefined
       state.addresses = withoutAccountEntries(state.addresses)
-      state.deliveryAddresses = state.deliveryAddresses.filter(
-        ({ type, fromAccount }) => type !== AddressTypes.Saved && !fromAccount,
-      )
+      state.deliveryAddresses = state.deliveryAddresses.filter(isOwn)
     })
     .addMatcher(isAnyOf(rootActions.resetAutoCompleteScenario, rootActions.restartOrder), (state) => {
       state.searchAddress = undefined

@@ -1,16 +1,10 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit'
-import some from 'lodash/some'
 import type { AlternativeStore } from '#/packages/address-feature/core/orderRecords'
 import type { SavedStore, StoreRecord } from '#/packages/address-feature/core/storeRecord'
 import { endsSession } from '../actions/endsSession'
 import { rootActions } from '../rootActions'
 import type { Failure, StoreDistance } from '../types'
-import {
-  byMostRecentlyUsed,
-  renewAccountEntries,
-  withAccountEntries,
-  withoutAccountEntries,
-} from './rememberedEntries'
+import { byMostRecentlyUsed, withAccountEntries, withoutAccountEntries } from './rememberedEntries'
 
 type StoreState = {
   savedStores: SavedStore[]
@@ -44,16 +38,6 @@ export const storeReducer = createReducer(initialState, (builder) =>
     })
     .addCase(rootActions.addSavedStores, (state, { stores }) => {
       state.savedStores = withAccountEntries(state.savedStores, stores, 'storeNo')
-    })
-    .addCase(rootActions.renewAccountLists, (state, { payload: { stores } }) => {
-      if (!stores) return
-      for (const entry of state.savedStores) {
-        const isKnown = some(stores, ['storeNo', entry.storeNo])
-        const hasOwnTwin = some(state.savedStores, { storeNo: entry.storeNo, saved: false })
-        // One that was picked here outlasts its place in the account.
-        if (entry.lastUsed && !isKnown && !hasOwnTwin) entry.saved = false
-      }
-      state.savedStores = renewAccountEntries(state.savedStores, stores, 'storeNo')
     })
     .addCase(rootActions.setSavedStores, (state, { stores }) => {
       state.savedStores = [...stores]

@@ -1,9 +1,10 @@
 import type { StoreRecord } from '#/packages/address-feature/core/storeRecord'
+import { byMostRecentlyUsed } from '../reducers/rememberedEntries'
 import type { RootState } from '../rootReducer'
 
 /** The order's store, else the one used last. */
 export const selectCurrentStore = ({ storeReducer }: RootState): StoreRecord | undefined =>
-  storeReducer.currentStore ?? storeReducer.savedStores[0]
+  storeReducer.currentStore ?? [...storeReducer.savedStores].sort(byMostRecentlyUsed)[0]
 
 export const selectSelectedCurrentStore = (state: RootState) => state.storeReducer.currentStore
 

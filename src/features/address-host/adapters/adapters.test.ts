@@ -65,11 +65,12 @@ test.each([
   },
 )
 
-test('only stored addresses that a store delivers to are offered', async () => {
+test('only stored addresses that a store delivers to are offered, and each once', async () => {
   const nowhere = { displayAddress: 'Nowhere', customerAddress: { streetName: 'No Road', postCode: '0000' } }
   const { result } = await renderAddressHook(useCustomerDeliveryAddresses, {
     async prepare({ store, sandbox }) {
       await signedInAs()({ store, sandbox })
+      store.dispatch(rootActions.addCustomerAddress(WATTLE_STREET))
       store.dispatch(
         rootActions.addCustomerStoredAddresses(
           [WATTLE_STREET, nowhere].map((entry) => ({ ...entry, saved: true })),

@@ -9,9 +9,9 @@ import { useCountryConfig } from '#/services/market/ConfigContext'
 export function useAddressProviderCustomerAddresses(): CustomerDeliveryAddresses {
   const { COUNTRY } = useCountryConfig()
   const { language } = useLanguage()
-  const addresses = useBatchAddress().map((stored) =>
-    mapStoredCustomerAddressToAddress(stored, COUNTRY, language),
-  )
+  const addresses = useBatchAddress()
+    .filter(({ hidden }) => !hidden)
+    .map((stored) => mapStoredCustomerAddressToAddress(stored, COUNTRY, language))
 
   return {
     recentDeliveryAddresses: addresses.filter(({ type }) => type === AddressTypes.Recent),

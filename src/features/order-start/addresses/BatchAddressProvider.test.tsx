@@ -19,6 +19,7 @@ const ADDRESSES = [
   inAccount('Wattle Street', 'Harbourside', '2000'),
   inAccount('Dusty Creek Road', 'Farflung', '2880'),
   inAccount('Banksia Avenue', 'Fernleigh', '2010'),
+  { address: { street: 'Lost Lane' }, displayAddress: 'Lost Lane' },
 ]
 /** Used on this device, it reads like the account's. */
 const WATTLE: StoredCustomerAddress = {

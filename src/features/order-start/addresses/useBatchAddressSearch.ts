@@ -1,3 +1,4 @@
+import isEqual from 'lodash/isEqual'
 import { generateBatchAddressSearchQuery } from '#/graphql/generateBatchAddressSearchQuery'
 import {
   generateBatchAddressSearchVariable,
@@ -10,30 +11,24 @@ import { reportError } from '#/services/errors/reportError'
 import { useCountryConfig } from '#/services/market/ConfigContext'
 import { NO_ADDRESSES } from './BatchAddressContext'
 
-async function keepDeliverable(addresses: StoredCustomerAddress[], market: string) {
+async function findStores(addresses: StoredCustomerAddress[], market: string) {
   if (addresses.length === 0) return NO_ADDRESSES
 
   const answer = await fetchQuery(
     generateBatchAddressSearchQuery(addresses.length),
     generateBatchAddressSearchVariable(addresses, market),
   )
-  return addresses.flatMap((address, index) => {
-    const validated = mapSearchAddressAndStoreToCustomerAddress(address, answer[`query${index}`], market)
-    return validated?.storeNo ? [validated] : []
-  })
+  return addresses.map((address, index) =>
+    mapSearchAddressAndStoreToCustomerAddress(address, answer[`query${index}`]),
+  )
 }
 
-const isAccounts = ({ saved, fromAccount }: StoredCustomerAddress) => Boolean(saved || fromAccount)
-
-/** The last answer outlasts a slow or failed validation, and may be that of a customer who has signed out. */
-function keepStored(validated: StoredCustomerAddress[], addresses: StoredCustomerAddress[]) {
-  return validated.flatMap((address) => {
-    const stored = addresses.filter(
-      (entry) => entry.displayAddress === address.displayAddress && isAccounts(entry) === isAccounts(address),
-    )
-    // An address that the account's hid shows again.
-    const hidden = address.hidden && stored.some((entry) => entry.hidden)
-    return stored.length > 0 ? [{ ...address, hidden }] : []
+/** The last answer outlasts a slow or failed one, so the addresses may have changed since. */
+function keepDeliverable(addresses: StoredCustomerAddress[], answered: StoredCustomerAddress[]) {
+  return addresses.flatMap((address) => {
+    const isSame = (other: StoredCustomerAddress) => isEqual(other.customerAddress, address.customerAddress)
+    const storeNo = answered.find(isSame)?.storeNo
+    return storeNo ? [{ ...address, storeNo }] : []
   })
 }
 
@@ -43,13 +38,13 @@ export function useBatchAddressSearch(addresses: StoredCustomerAddress[] = NO_AD
   const [track, { data, loading, error }] = useLatestRequest<StoredCustomerAddress[]>()
 
   async function fetchBatchedAddresses() {
-    const outcome = await track(keepDeliverable(addresses, COUNTRY))
+    const outcome = await track(findStores(addresses, COUNTRY))
     if (!outcome?.error) return
     void reportError('Flow.Error.Generic', {
       message: `Error in useBatchAddressSearch batchAddressSearchQuery: ${outcome.error.message}`,
     })
   }
 
-  const customerAddressesFromQuery = data && keepStored(data, addresses)
+  const customerAddressesFromQuery = data && keepDeliverable(addresses, data)
   return { fetchBatchedAddresses, customerAddressesFromQuery, loading, error }
 }

@@ -1,5 +1,5 @@
 import isEqual from 'lodash/isEqual'
-import some from 'lodash/some'
+import { findInAccount } from '#/ordering/addresses/findInAccount'
 import { mapStoredCustomerAddressToAddress } from '#/packages/address-feature/core/addressConverters'
 import type { LastOrderDetails } from '#/packages/address-feature/core/orderRecords'
 import { useOneTrust } from '#/reporting/consent/ConsentContext'
@@ -19,16 +19,12 @@ function toLastOrder(state: RootState): LastOrderDetails {
   if (serviceMethod === 'Pickup') return { ...previous, storeNo }
 
   const selected = selectSelectedDeliveryAddress(state)
+  const deliveryAddress =
+    selected && mapStoredCustomerAddressToAddress(selected, getCountryCode(), getCurrentLanguage())
   // A running order outlasts the session. What the account tells the driver does not reach the orders after it.
-  const source = selected?.fromAccount
-  const isLeftBehind = source && !some(state.customerReducer.addresses, ['fromAccount', source])
-  const address = isLeftBehind ? { ...selected, deliveryInstructions: undefined } : selected
-  return {
-    ...previous,
-    deliveryAddress: address
-      ? mapStoredCustomerAddressToAddress(address, getCountryCode(), getCurrentLanguage())
-      : undefined,
-  }
+  if (deliveryAddress?.fromAccount && !findInAccount(deliveryAddress, state.customerReducer.addresses))
+    delete deliveryAddress.additionalProperties?.deliveryInstructions
+  return { ...previous, deliveryAddress }
 }
 
 /** Gives the function that remembers a started order for the shortcuts of the next visit. */

@@ -30,11 +30,8 @@ export type StoredCustomerAddress = {
   lastUsed?: number
   /** It comes from the customer's account, rather than from an earlier order on this device. */
   saved?: boolean
-  /**
-   * One of the account's addresses or a copy of one, by all that the account holds of it. A copy is listed as recent
-   * once ordered to, and still goes with the session. Older versions stored no more than `true`.
-   */
-  fromAccount?: string | boolean
+  /** One of the account's addresses, or a copy of one, which goes with the session, too. */
+  fromAccount?: boolean
   /** An account address has superseded it. */
   hidden?: boolean
   rawAddress?: RawAddress

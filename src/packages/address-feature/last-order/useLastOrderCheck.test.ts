@@ -58,14 +58,14 @@ test('the driver is told what the account says by the time that the order starts
     flags: { StartUserJourneyOnMenu: true, LovableHome: true },
     otherRoutes: ['menuTabNavigator'],
     prepare(app) {
-      const deliveryAddress = { ...HOME, fromAccount: 'Home', additionalProperties: note('Side gate') }
+      const deliveryAddress = { ...HOME, fromAccount: true, additionalProperties: note('Side gate') }
       app.store.dispatch(rootActions.saveNewLastOrder({ ...DELIVERY, deliveryAddress }))
       app.store.dispatch(rootActions.setHasInternetConnected(true))
       lookUp = app.sandbox.hold('deliverySearchStore')
     },
   })
-  const addresses = [{ fromAccount: 'Home', ...note('Front door') }]
-  act(() => void store.dispatch(rootActions.renewAccountLists({ addresses })))
+  const addresses = [{ customerAddress: { streetName: 'Wattle Street' }, saved: true, ...note('Front door') }]
+  act(() => void store.dispatch(rootActions.addCustomerStoredAddresses(addresses)))
   lookUp.release()
 
   await waitFor(() => expect(result.current.loading).toBe(false))
