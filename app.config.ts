@@ -43,6 +43,8 @@ export default function appConfig({ config }: ConfigContext): ExpoConfig {
     icon: './res/assets/icon.png',
     locales: LOCALISED_PROMPTS,
     experiments: { reactCompiler: true },
+    // The app has no file-based router. Without this, Expo's tools take the folder for one and say so at each start.
+    extra: { router: { root: 'src/app' } },
     ios: {
       bundleIdentifier: market.IOS_BUNDLE_ID,
       buildNumber: String(BUILD_NUMBER),

@@ -165,6 +165,12 @@ test.describe('an order whose time passes at the bank', () => {
     })
   }
 
+  test('is recorded though its price has turned a day old', async ({ page, device, sandbox }) => {
+    await returnAt({ page, device, sandbox }, '05T17:30')
+    await checkoutPage(device).getByRole('link', { name: 'Approve' }).click()
+    await expectOrderPlaced(page, device)
+  })
+
   test('reaches its tracker if it was placed meanwhile', async ({ page, device, sandbox }) => {
     await returnAt({ page, device, sandbox }, '04T19:30')
     sandbox.placeOrder([...sandbox.state.contacts.keys()].join())

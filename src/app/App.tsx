@@ -43,7 +43,8 @@ function RestoredNavigation({ getLatestState, onStateChange }: RestoredProps) {
   const store = useAppStore()
   const [initialState, setInitialState] = useState(() => {
     const saved = getLatestState()
-    return outlivesItsOrder(saved, store.getState()) ? undefined : restorableState(saved)
+    const state = store.getState()
+    return outlivesItsOrder(saved, state) ? undefined : restorableState(saved, state)
   })
   return (
     <RestoredRoutesContext value={initialState?.routes}>

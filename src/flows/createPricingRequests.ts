@@ -5,8 +5,8 @@ import type { EpicDependencies } from './AppEpic'
 
 /**
  * The backend keeps the basket that reached it last, which may be an older one if its request was still under way when
- * the newest was sent. So the newest goes out once more after such a request has ended: by itself while it waits for
- * its answer, so that what this says still shows, and else through `overwritten$`, which gives the basket's id.
+ * the newest was sent. So the newest goes out once more after such a request has ended. While the newest is still
+ * unanswered, `send` repeats it and gives the last answer. Later, `overwritten$` gives the id of the basket to price.
  */
 export function createPricingRequests({ graphQLMutation }: EpicDependencies) {
   const overwritten$ = new Subject<string>()
@@ -33,7 +33,7 @@ export function createPricingRequests({ graphQLMutation }: EpicDependencies) {
       function end(isAnswered: boolean) {
         if (!isOvertaken()) request.isAnswered = isAnswered
         else if (!newest.isAnswered) mayBeOverwritten = true
-        // One that is given up only now was most likely lost.
+        // An older request that fails as late as this has most likely never reached the backend.
         else if (isAnswered) overwritten$.next(options.variables.input.id)
       }
 

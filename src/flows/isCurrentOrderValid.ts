@@ -1,3 +1,4 @@
+import { paymentStage } from '#/services/routing/paymentStage'
 import { TIMEOUT_24HOUR } from '#/state/isOneDayAgo'
 import type { RootState } from '#/state/rootReducer'
 import { selectBasketLoadedAt, selectSelectedDeliveryAddress } from '#/state/selectors/basketSelectors'
@@ -14,7 +15,11 @@ function lacksDeliveryAddress(state: RootState): boolean {
   return isDelivery && !selectSelectedDeliveryAddress(state)?.customerAddress
 }
 
-/** An address that is missing before the order is started has only not been chosen yet. */
+/**
+ * An address that is missing before the order is started has only not been chosen yet. An order that is being paid for
+ * may be placed already, so it stays valid however old it is.
+ */
 export function isCurrentOrderValid(state: RootState): boolean {
+  if (paymentStage() === 'paying') return true
   return !isOrderTooOld(state) && (selectIsStillChoosing(state) || !lacksDeliveryAddress(state))
 }

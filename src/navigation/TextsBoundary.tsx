@@ -15,7 +15,7 @@ export function TextsBoundary({ hasBars = true, children }: Props) {
   return <Suspense fallback={hasBars ? <WaitingBody /> : <WaitingPage />}>{children}</Suspense>
 }
 
-/** A `Screen` too, or the status bar would keep the colour that it had over the last one. */
+/** This is a `Screen`, too, so that the status bar does not keep the last screen's colour. */
 const WaitingBody = () => (
   <Screen safeArea={false}>
     <PageSpinner />
@@ -24,7 +24,7 @@ const WaitingBody = () => (
 
 function WaitingPage() {
   const navigation = useNavigation()
-  // A restored checkout waits before the container can name its routes.
+  // Asked of the route itself: a restored checkout waits here before the container can name its routes.
   const isPaying = paymentStage(useRoute()) !== undefined
   const canLeave = navigation.canGoBack() && !isPaying
 

@@ -1,9 +1,11 @@
 import type { InitialState } from '@react-navigation/native'
 import get from 'lodash/get'
 import omit from 'lodash/omit'
+import { isOneDayAgo } from '#/state/isOneDayAgo'
 import type { RootState } from '#/state/rootReducer'
 import { getBasket } from '#/state/selectors/basketSelectors'
 import { getStoreNumber, selectBasketHeaderData } from '#/state/selectors/orderSelectors'
+import { historyOrdersSelector } from '#/state/selectors/trackerSelectors'
 
 export const NAVIGATION_PERSISTENCE_KEY = 'NAVIGATION_STATE'
 
@@ -27,6 +29,15 @@ type SavedRoute = InitialState['routes'][number]
 const isRestorable = ({ name, params }: SavedRoute) =>
   !NEVER_RESTORED.includes(name) && !get(params, 'isPortion')
 
+/** For an order whose time this phone does not know, a day counts from when it was placed here. */
+function isOldTracker({ name, params }: SavedRoute, state: RootState): boolean {
+  if (name !== 'tracker') return false
+  const isTracked = ({ orderId }: { orderId: string }) => orderId === get(params, 'order')
+  const time = historyOrdersSelector(state).find(isTracked)?.pickUpOrDeliveryTime
+  const placedAt = state.customerReducer.advanceOrderLocalHistory.find(isTracked)?.createdOn
+  return isOneDayAgo(time ?? (placedAt ? new Date(placedAt).toISOString() : undefined))
+}
+
 function withoutAccountTab(route: SavedRoute): SavedRoute {
   if (!route.state) return route
   const shown = route.state.routes[route.state.index ?? 0]?.name
@@ -35,15 +46,17 @@ function withoutAccountTab(route: SavedRoute): SavedRoute {
   return { ...route, state: { ...route.state, routes, index } }
 }
 
-function restorableRoute(route: SavedRoute): SavedRoute {
+function restorableRoute(route: SavedRoute, state: RootState): SavedRoute {
   // Only a link gives home parameters, and it would open its search again at every launch.
   if (route.name === 'home') return omit(route, 'params')
   if (route.name === 'menuTabNavigator') return withoutAccountTab(route)
-  return { ...route, state: restorableState(route.state) }
+  return { ...route, state: restorableState(route.state, state) }
 }
 
-export function restorableState(saved: InitialState | undefined): InitialState | undefined {
-  const routes = saved?.routes.filter(isRestorable).map(restorableRoute) ?? []
+export function restorableState(saved: InitialState | undefined, state: RootState): InitialState | undefined {
+  const routes = (saved?.routes ?? [])
+    .filter((route) => isRestorable(route) && !isOldTracker(route, state))
+    .map((route) => restorableRoute(route, state))
   return routes.length > 0 ? { ...saved, routes, index: routes.length - 1 } : undefined
 }
 

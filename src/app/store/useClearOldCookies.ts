@@ -6,7 +6,7 @@ import { checkoutRoute } from '#/services/routing/paymentStage'
 import { useAppDispatch, useAppSelector } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
 
-/** Someone may be paying, at their bank for instance, or just have signed in. A login page that is covered is over. */
+/** Someone may be paying at an open checkout, even a covered one, or signing in on a login page that is in front. */
 const needsCookies = () => checkoutRoute() !== undefined || navigationRef.getCurrentRoute()?.name === 'login'
 
 /**

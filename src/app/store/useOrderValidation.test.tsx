@@ -35,6 +35,7 @@ test.each<[order: string, route: string, restarts: boolean, choices: Action[], a
 ])('coming back to %s on %s restarts it: %s', async (_, route, restarts, choices, awayMs) => {
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)
   jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: route, name: route })
+  jest.spyOn(navigationRef, 'getRootState').mockImplementation()
   const navigate = jest.spyOn(navigationRef, 'dispatch').mockImplementation()
   const { store, restored } = createAppStore()
   await restored

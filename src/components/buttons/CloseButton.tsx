@@ -8,7 +8,7 @@ type Props = {
   label: string
   onPress: () => void
   icon?: 'crossClose' | 'crossCloseDark'
-  /** The room that it takes. However little that is, a finger finds it. */
+  /** The width and height that the layout gives it. A smaller button still takes touches over the full size. */
   size?: number
   style?: StyleProp<ViewStyle>
   testID?: string

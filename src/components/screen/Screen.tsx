@@ -68,7 +68,7 @@ export function Screen(props: ScreenProps) {
 }
 
 function useBackHandler(backHandler: ScreenProps['backHandler']) {
-  // The latest listener is asked first, so a screen restored at launch lets the navigation's own subscribe.
+  // The latest listener is asked first, so a screen restored at launch subscribes after the navigation's own.
   const [isOurTurn, setIsOurTurn] = useState(() => navigationRef.isReady())
   // eslint-disable-next-line react-hooks/set-state-in-effect -- the second draw is the point: it follows the parents' effects
   useEffect(() => setIsOurTurn(true), [])
@@ -82,7 +82,7 @@ function useFocusActions({ statusBarStyle, screenName, screenClass, onFocusEffec
   const { reportScreenView } = useReportInteract()
 
   const barStyle = statusBarStyle ?? theme.statusBarStyle
-  // Of its effects, a screen that was hidden while it waited for texts repeats only those of the layout.
+  // When a screen shows again after a wait for its texts, React repeats only its layout effects.
   useLayoutEffect(() => {
     if (isFocused) StatusBar.setBarStyle(barStyle)
   }, [isFocused, barStyle])

@@ -40,7 +40,7 @@ function hasReachedBasket(code: string, { vouchers, pendingCodes }: Validation) 
 function afterValidation(entry: Entry, validation: Validation): Entry {
   const { validationErrors, isAddingCoupons, pendingCodes = [], hasFailed } = validation
   const messages = (validationErrors ?? []).filter(isVoucherError).map(({ message }) => message ?? '')
-  // Also one from a link or from before a relaunch, so that it can be taken out.
+  // A failed code from a link or from before a relaunch goes into the field, too, so that it can be taken out.
   const failedCode = hasFailed && pendingCodes.find((code) => !entry.code || isSameVoucher(code, entry.code))
   if (failedCode) return { ...entry, code: failedCode, messages, hasFailed }
   if (!entry.code || isAddingCoupons) return { ...entry, messages }

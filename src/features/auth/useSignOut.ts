@@ -26,8 +26,8 @@ export function useSignOut() {
   async function revokeToken() {
     const readToken = () => getCustomerToken().catch(noop)
     const token = await readToken()
-    // The login page can be open meanwhile, and a late answer is not about whoever has signed in on it.
-    // A keychain that cannot be read says nothing of that.
+    // Somebody may have signed in on the login page meanwhile, and a late answer is not about them.
+    // While the keychain cannot be read, we take it that nobody has.
     async function isAnotherStored() {
       const stored = await readToken()
       const couldRead = token !== undefined && stored !== undefined

@@ -120,6 +120,23 @@ test('a French street can be typed only within a chosen city', async () => {
   await screen.findByText('75011 Paris')
 })
 
+test('a suggestion is searched for as the backend writes it, however the customer types it', async () => {
+  const { sandbox } = await openForm('FR')
+  const { streets } = sandbox.state.data
+  const place = { suburb: 'L’Haÿ-les-Roses', postCode: '94240', street: 'Rue de l’Église' }
+  streets.push({ ...streets.find(({ market }) => market === 'FR')!, ...place })
+  type('streetNo', '4')
+  type('postCode', '94240')
+  fireEvent.press(await screen.findByText('94240 L’Haÿ-les-Roses'))
+  type('streetName', 'Rue de l')
+  fireEvent.press(await screen.findByText('Rue de l’Église'))
+  type('streetName', "Rue de l'Église ")
+
+  findAddress()
+  const { suburb, postCode, street: streetName } = place
+  await waitFor(() => expect(searched()).toMatchObject({ address: { suburb, postCode, streetName } }))
+})
+
 test('a Singapore postcode can be malformed, unknown or fail, and a failed one can be sent again', async () => {
   const { sandbox } = await openForm('SG')
 

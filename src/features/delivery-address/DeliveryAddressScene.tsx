@@ -52,8 +52,8 @@ function AddressSceneContainer() {
   const dispatch = useAppDispatch()
   const { COUNTRY } = useCountryConfig()
   const { reportFallBackAddressSearchAddressSearched } = useReportAutoCompleteDelivery()
-  const [form, setForm] = useState({ typed: BLANK_ADDRESS, isValid: false })
-  const address = tidyAddress(form.typed)
+  const [form, setForm] = useState({ typed: BLANK_ADDRESS, address: BLANK_ADDRESS, isValid: false })
+  const { address } = form
 
   useArrival(() => dispatch(selectDelivery()))
 
@@ -67,12 +67,12 @@ function AddressSceneContainer() {
   const layout: LayoutProps = {
     typed: form.typed,
     address,
-    onChangeAddress: (change, isValid) =>
+    onChangeAddress: (typed, isValid, change = tidyAddress(typed)) =>
       setForm((held) => {
-        const typed = { ...held.typed, ...change }
-        return { typed, isValid: isValid(tidyAddress(typed)) }
+        const changed = { ...held.address, ...change }
+        return { typed: { ...held.typed, ...typed }, address: changed, isValid: isValid(changed) }
       }),
-    onReset: (typed, isValid) => setForm({ typed, isValid }),
+    onReset: (typed, isValid) => setForm({ typed, address: tidyAddress(typed), isValid }),
     onSubmitEditing: onActionClick,
   }
 

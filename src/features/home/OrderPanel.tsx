@@ -29,7 +29,7 @@ export function OrderPanel() {
     if (route) navigation.dispatch(CommonActions.navigate(route))
   }
 
-  // It scrolls only when every block shows on a small phone, or with very large type.
+  // The panel scrolls only when every block shows on a small phone, or with very large type.
   return (
     <ScrollView bounces={false} style={styles.panel} contentContainerStyle={styles.content}>
       {quickStartEnabled && <QuickStartBlock quickStart={quickStart} titleStyle={styles.title} />}

@@ -57,7 +57,7 @@ export function useHomeSheet(): void {
     else open('ServiceMethodSelection')
   })
 
-  // Also after a link that closed the sheet and led nowhere: without the sheet, home is a dead end.
+  // Brings the sheet back even after a link that closed it and led nowhere: without it, home is a dead end.
   useEffect(() => {
     if (isInFront && !isSheetUp) return afterNavigationSettles(() => present())
   }, [isInFront, isSheetUp, deepLinkUrl])

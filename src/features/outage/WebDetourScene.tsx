@@ -41,7 +41,7 @@ export function WebDetourScene() {
 
   function goBack() {
     if (canGoBack) view.current?.goBack()
-    // The pages before one that was tried again have gone with their view.
+    // A page that was tried again is in a new view, whose history lacks the pages before it.
     else setStartUrl(undefined)
   }
 

@@ -12,7 +12,7 @@ export function ForceUpgradeScene() {
   const { t } = useTranslation('forced-upgrade', { useSuspense: false })
   const styles = useStyles()
   const { onAppUpdate } = useAppUpdate()
-  // Only the button has texts of its own, to be of use at once.
+  // Empty until the texts have come. The button has default texts, to be of use at once.
   const title = t('forced upgrade title', '')
   const body = t('forced upgrade body', '')
 

@@ -31,7 +31,7 @@ export function TrackerContainer({ order, fromDeepLink }: TrackerParams) {
   const { WEB_UBO_URL } = useCountryConfig()
   const fragment = useWebViewParams()
   const { isUBOWebUrlValid } = useUBOWebUrlValidation()
-  // It is the current one only if it was paid for elsewhere, or without the app's hearing of it. Any other was begun since.
+  // Once the app hears that an order was placed, it begins the next. So only one that it never heard of is current.
   const isCurrentOrder = useAppSelector((state) => selectIsCurrentOrder(state, order))
   const { handleNewOrder, handleOrderError } = useNewOrder({ endsCurrentOrder: isCurrentOrder })
   const handleMessage = useTrackerMessages(order, handleOrderError)

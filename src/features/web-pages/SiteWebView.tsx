@@ -28,7 +28,7 @@ export type SiteWebViewProps = Omit<WebViewProps, OwnRules> & {
   /** Adverts are served from other origins, so their link requests are taken from any sender. */
   opensAdvertLinks?: boolean
   loadingTestID?: string
-  /** The page that the source leads to may come with a server's error and be meant, as an outage's own page is. */
+  /** Shows the first page even if the server sends it as an error, as it does with an outage's own page. */
   showsAnyFirstPage?: boolean
   /** Drawn over a page that failed to load, in place of the usual words. */
   renderError?: (loadAgain: () => void) => ReactElement
@@ -103,7 +103,7 @@ export function SiteWebView({
   function loadAgain() {
     setPage('loading')
     setAttempt(attempt + 1)
-    // Android is silent until the server answers, and the screen would go back in the view that is gone.
+    // Android reports nothing until the server answers. Until then, "back" would be meant for the view that is gone.
     props.onNavigationStateChange?.({
       url: props.source && 'uri' in props.source ? props.source.uri : 'about:blank',
       loading: true,

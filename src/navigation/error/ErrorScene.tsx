@@ -8,7 +8,7 @@ import { useVantarosTheme } from '#/theme/useVantarosTheme'
 export function ErrorScene({ resetError }: { resetError: () => void }) {
   const { colours, spacing } = useVantarosTheme()
 
-  // In place of the first screen, nobody else would: a container without its navigator is never ready.
+  // The navigation hides the splash once it is ready, which it never is while this scene replaces its navigator.
   useEffect(() => splash.hide(), [])
 
   return (

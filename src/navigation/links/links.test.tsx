@@ -96,7 +96,7 @@ test.each([
   expect(getPendingAccountVoucherCode(store.getState())).toBe('')
 })
 
-test('a store that fails to load does not spoil the next link’s', async () => {
+test('a store that fails to load does not spoil the next link’s, which is remembered once', async () => {
   const { store } = await renderInApp(<RootLinkWatchers />, { otherRoutes })
   act(() => void store.dispatch(deepLinkActions.setPendingSelectedPickupStore(77)))
   await screen.findByText(/^Something went wrong/)
@@ -106,6 +106,7 @@ test('a store that fails to load does not spoil the next link’s', async () => 
     expect(stack()).toEqual(['home', 'pickup_manual', ['timedOrder', { storeNo: 1003, method: 'Pickup' }]]),
   )
   expect(store.getState().deepLinkReducer.pendingSelectedPickupStore).toBeNull()
+  expect(store.getState().storeReducer.savedStores).toHaveLength(1)
 })
 
 test('a voucher is priced at the store that its link names, though another order is running', async () => {

@@ -49,7 +49,7 @@ export function useProcessAccountVoucher(): void {
     const errorCode = getGraphQLErrors(error)[0]?.extensions?.code
     if (typeof errorCode !== 'string') return
     const isSaved = errorCode === 'VOUCHER_ALREADY_SAVED'
-    // By an earlier try, which has said so.
+    // An earlier try has saved it, and has said so.
     if (isSaved && !isWaiting(voucherCode)) return
     const message = isSaved ? t('VoucherAlreadySaved') : t('VoucherNotFound')
     showSnackbar({ type: 'error', message })
@@ -84,11 +84,11 @@ export function useProcessAccountVoucher(): void {
     if (isFromLink && !hadSession) askToSignIn()
   })
 
-  // A sign-in says how it went once the customer is known, and would cover what is said here before.
+  // Once the customer is known, a message says how their sign-in went. It would cover an earlier one about the voucher.
   const isSigningIn = isLoggedIn && !isKnown && signIns > 0
   const canProcess = ready && isSessionChecked && !isSigningIn
   useEffect(() => {
     if (pendingCode && canProcess) void processVoucher(pendingCode)
-    // A backend that can look the customer up again may save the voucher, too.
+    // `isKnown`, because a backend that can look the customer up again may save the voucher, too.
   }, [pendingCode, links, canProcess, isLoggedIn, isKnown])
 }

@@ -61,7 +61,6 @@ export function useProcessSelectPickupStore(): void {
       ],
     })
     report('store_closed_for_pickup')
-    dispatch(rootActions.addSavedStores([{ saved: false, hidden: false, ...store }]))
   }
 
   const open = useEffectEvent((storeNo: number, loaded: PickupStore | void) => {

@@ -10,7 +10,7 @@ import { getFormattedPrice } from './getFormattedPrice'
 import { hasCustomisations, type BasketLineData, type PricingPortion } from './pricingLine'
 import type { ProductPricing } from './productPricing'
 
-/** Such orders never ask the backend for a product's price. */
+/** For a delivery in Australia or New Zealand, the backend is never asked for a product's price. */
 export function isAnzDelivery(market: string, serviceMethod: ServiceMethod | undefined): boolean {
   return (market === 'AU' || market === 'NZ') && serviceMethod === 'Delivery'
 }

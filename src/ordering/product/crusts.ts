@@ -53,7 +53,7 @@ export function getCrustByCode(
   return findByCode(mapMenuItemToCrustItemData(item).elements, crustCode)
 }
 
-/** Those of the product on its crust, else those of its size. */
+/** The values for the product on its crust, else those for its size. */
 export function getNutritionAndAllergens(item: MaybeItem): {
   nutritionals: Nutritionals | null
   allergens: Allergen[] | null

@@ -85,7 +85,7 @@ export function getProductNonPizzaSaucesChanges(
   const replaced = defaultCodes.filter((standard, slot) => standard !== chosenCodes[slot])
   const changes = chosenCodes.flatMap((chosen, slot) => {
     const standard = defaultCodes[slot]
-    // Added, the one that stays would make up for its twin that goes.
+    // A default that stays in this slot is not added if another slot loses the same one: the two would cancel out.
     if (chosen === standard && replaced.includes(chosen)) return []
     return [
       ...(standard && standard !== chosen ? [change('Remove', standard)] : []),
@@ -104,7 +104,7 @@ export function getOptionSlots(item: CustomisedItem): string[] {
   const included = toUnitCodes(defaultOptions)
   const removed = toUnitCodes(item.changes?.options?.filter(({ action }) => action === 'Remove') ?? [])
   const edited = getEditedProductNonPizzaSauces(item)
-  // A kept default can be among the added ones too, though not beside a twin that was removed.
+  // The changes can also add a default that was kept, unless another unit of it was removed.
   const others = included.filter((code) => !removed.includes(code)).reduce(withoutOne, edited)
 
   function fillSlots(added: readonly string[]) {

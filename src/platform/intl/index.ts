@@ -1,7 +1,7 @@
 import noop from 'lodash/noop'
 import type { IntlSupport } from './types'
 
-// Browsers have all of it.
+// Browsers have all of `Intl`.
 export const installIntl: IntlSupport['installIntl'] = noop
 export const prepareIntl: IntlSupport['prepareIntl'] = noop
 export const loadCulture: IntlSupport['loadCulture'] = noop

@@ -8,7 +8,7 @@ type Props = { texts: readonly (string | null | undefined)[] }
 /** A new screen is read out at once, which would cut a message short, and some messages are whole only by then. */
 const SETTLING_MS = 500
 
-/** By the place that shows it, each message that has not been spoken. */
+/** The messages that are still to be spoken, by the place that shows each. */
 const unspoken = new Map<string, string>()
 
 /**

@@ -29,7 +29,7 @@ export async function fetchCustomer(
     variables,
     fetchPolicy: 'no-cache',
     errorPolicy: 'all',
-    // What is answered to an older token says nothing of the one that is stored now.
+    // With deduplication, this could get the answer to a request that was sent with an older token.
     context: { queryDeduplication: false },
   })
   const customer = data?.customer ?? null

@@ -32,7 +32,7 @@ const TranslationNamespaces = [
 /** The launch waits for these alone. Android makes five requests a host at a time, so they take two rounds. */
 const HOME_NAMESPACES = ['login', 'home', 'footer', 'basket', 'timed-order']
 
-/** The others wait no longer than this: a silent host would hold up the next screen for a time-out of its own. */
+/** The other texts are asked for after this long at the latest, so that a silent host times out for all at once. */
 const HEAD_START_MS = 1000
 
 // `translator.language` lags behind while a culture's texts are loading.

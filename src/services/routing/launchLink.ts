@@ -1,6 +1,6 @@
 import { links } from '#/platform/links'
 
-// The store lives exactly as long as one launch, so it stands for it.
+// The store lives exactly as long as one launch, so it can stand for the launch.
 const launchesRouted = new WeakSet<object>()
 
 export const isLaunchRouted = (store: object) => launchesRouted.has(store)

@@ -2,7 +2,7 @@ import type { RootState } from '../rootReducer'
 
 export const hasInternetConnectedSelector = (state: RootState) => state.sessionReducer.hasInternetConnected
 
-/** Until then, a restored session may have ended, and a guest may turn out to be a customer. */
+/** Before this is true, a restored session may have ended, and a guest may turn out to be a customer. */
 export const selectIsSessionChecked = (state: RootState) =>
   state.sessionReducer.isCustomerSessionChecked === true
 

@@ -2,7 +2,7 @@ import type { GraphCaller } from '#/packages/address-feature/host/hostServices'
 import { fetchQuery } from '#/services/backend/fetchQuery'
 import { reportableMessage } from '#/services/errors/reportableMessage'
 
-// The package only logs it.
+// For the package's log. Nothing shows it.
 const reasonOf = (failure: unknown) =>
   (failure instanceof Error && reportableMessage(failure.message)) || 'An unexpected error occurred'
 

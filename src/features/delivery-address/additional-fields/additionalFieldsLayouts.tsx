@@ -16,7 +16,7 @@ function useCommonFields() {
     missingNumber: {
       fieldName: 'streetNo',
       placeholder: t('Street Number'),
-      // Hidden, it still judges the number of a house that was found, which can be as long as "1289 - 1291".
+      // No limit of length: even while hidden, the field judges a number that was found, such as "1289 - 1291".
       validationRules: [isRequired],
       isRequired: true,
       hideWhenHasValue: true,

@@ -50,13 +50,17 @@ export type AddressInputConfig = {
 export type LayoutProps = {
   /** What the fields show. */
   typed: ManualDeliveryAddress
-  /** The same, tidied. This is judged and sent. */
+  /** What is judged and sent: the typed texts, tidied, and suggestions just as the backend writes them. */
   address: ManualDeliveryAddress
-  /** A phone may fill in several fields before the form is drawn again, so `isValid` is given the changed address. */
+  /**
+   * A phone may fill in several fields before the form is drawn again, so `isValid` is given the changed address.
+   * For a field that takes suggestions, `picked` goes into it in place of the typed text.
+   */
   onChangeAddress: (
-    change: ManualDeliveryAddress,
+    typed: ManualDeliveryAddress,
     isValid: (address: ManualDeliveryAddress) => boolean,
+    picked?: ManualDeliveryAddress,
   ) => void
-  onReset: (address: ManualDeliveryAddress, isValid: boolean) => void
+  onReset: (typed: ManualDeliveryAddress, isValid: boolean) => void
   onSubmitEditing: () => void
 }

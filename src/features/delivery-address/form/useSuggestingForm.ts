@@ -1,8 +1,6 @@
 import { useState } from 'react'
 import type { AddressFieldCode, AddressInputConfig, LayoutProps, ManualDeliveryAddress } from './addressForm'
 
-type Texts = Partial<Record<AddressFieldCode, string>>
-
 /**
  * For a form with fields that are filled from suggestions. What is typed into those is only shown: the address takes
  * nothing but a suggestion, and the field is red without one.
@@ -12,19 +10,14 @@ export function useSuggestingForm(
   isValidAddress: (address: ManualDeliveryAddress) => boolean,
 ) {
   const [focusedCode, setFocusedCode] = useState<AddressFieldCode>()
-  const [shownTexts, setShownTexts] = useState<Texts>({})
 
-  const show = (texts: Texts) => setShownTexts((held) => ({ ...held, ...texts }))
-
-  function change(texts: Texts, fields: ManualDeliveryAddress) {
-    show(texts)
-    onChangeAddress(fields, isValidAddress)
-  }
+  const change = (texts: ManualDeliveryAddress, picked: ManualDeliveryAddress) =>
+    onChangeAddress(texts, isValidAddress, picked)
 
   const suggestingField = (config: AddressInputConfig) => ({
     config,
-    value: shownTexts[config.code] ?? '',
-    onShowText: (text: string) => show({ [config.code]: text }),
+    value: typed[config.code] ?? '',
+    onShowText: (text: string) => change({ [config.code]: text }, {}),
     validationFunction: () => Boolean(address[config.code]),
     autoSuggestData: {
       name: address.streetName ?? undefined,

@@ -25,7 +25,7 @@ export function OrderAgainButton() {
       onPress={() => {
         dispatch(rootActions.askAgainForVouchers())
         dispatch(rootActions.replaceBasket(basket))
-        // It was priced under an id of its own, and an answer still on its way would bring the old lines back.
+        // The last order was priced under another id, and an answer still on its way would bring the old lines back.
         dispatch(rootActions.validateBasket.request())
         navigateToBasket()
       }}

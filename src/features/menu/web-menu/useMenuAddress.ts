@@ -17,7 +17,7 @@ export function useMenuAddress(orderId: string, nutritionUrl: string) {
 
   const bindToOrder = (address: string) => updateUrl(address, orderId, fragment)
 
-  // The fragment changes with every pricing; only these are worth a reload. The token follows the sign-in.
+  // The fragment changes with every pricing; only these are worth a reload. The token comes after the sign-in.
   const visit = [language, orderId, isLoggedIn, accessToken !== ''].join()
   const startVisit = () => ({ visit, address: bindToOrder(`${WEB_UBO_URL}/menu`) })
   const [page, setPage] = useState(startVisit)

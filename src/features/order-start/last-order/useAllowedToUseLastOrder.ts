@@ -27,7 +27,7 @@ export function useAllowedToUseLastOrder() {
   const { consents, isLoading: isConsentLoading } = useOneTrust()
   const isOffline = useAppSelector(hasInternetConnectedSelector) === false
   const hasLines = useAppSelector((state) => getBasket(state).lines.length > 0)
-  // They belong to an order, or to a choice, that the customer has not finished.
+  // Restored screens belong to an order, or to a choice, that the customer has not finished.
   const hasRestoredScreens = use(RestoredRoutesContext) !== undefined
   const [link, setLink] = useState<LinkVerdict>({ isAllowed: false })
   const [isLinkPending, setIsLinkPending] = useState(true)

@@ -67,7 +67,7 @@ const mayMatch = (source: MatchingSource, other: AddressAttributeName): SourceAt
 })
 
 const MUST_MATCH: SourceAttributeMatchingConfig = { source: 'AllSources', matchingRule: 'MustMatch' }
-/** It tells two of the customer's addresses apart, but a provider need not know it. */
+/** For an attribute that tells two of the customer's addresses apart, but that a provider need not know. */
 const OWN_DETAIL: Matching = [MUST_MATCH, mayDiffer('AddressProvider'), mayDiffer('Migration')]
 
 const row = (

@@ -104,7 +104,7 @@ export const marketsAddressFieldsConfig: ByMarket<MarketAddressFieldsConfig> = {
       editable('addition', ALL, 'Full', 2),
       editable('addition', ALL_FREE_TEXT, 'Half', 1),
       EUROPEAN_NUMBER,
-      // A street's houses can have several. In the list, the provider then names the typed house's.
+      // A street can have several postcodes. In the list, the provider names that of the typed house.
       ifMissing('postcode', MAP, 'Full', 3, REQUIRED),
       editable('houseNumber', MAP_FREE_TEXT, 'Half', 2, REQUIRED, MAX_9),
       ...europeanStreet(3),

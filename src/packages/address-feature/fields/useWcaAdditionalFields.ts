@@ -9,7 +9,7 @@ const FLAGS = [
   'DeliveryAddressSearch-ShowAdditionalFieldsCheckout',
 ] as const
 
-/** Each counts as on when either the package or its host sees it so. */
+/** A feature counts as on when either the package or its host sees it so. */
 function useAdditionalDeliveryAddressSearchFeatures() {
   const { featureEnabled, nativeFeatureEnabled } = useFeatures()
   const own = featureEnabled(...FLAGS)

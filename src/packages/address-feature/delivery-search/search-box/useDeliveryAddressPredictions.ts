@@ -77,7 +77,7 @@ export function useDeliveryAddressPredictions({
   function onInputChange(text: string) {
     // Whatever was chosen, or is still on its way, is not what the customer is now looking for.
     deliveryAddressChange('UnSelectingAddress')
-    // Nor is this text, once they pick something.
+    // A pick ends this search, too.
     void searchAfterPause(text, startPick().isLatest)
   }
 

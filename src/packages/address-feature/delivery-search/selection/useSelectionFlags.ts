@@ -9,7 +9,7 @@ export function useSelectionFlags(): SelectionFlags {
   const allOn = (...keys: AddressFlagKey[]) => featureEnabled(...keys).every(Boolean)
 
   return {
-    // No order-time step follows a change of address, which would otherwise keep the old address's store.
+    // No order-time step follows a change of address. Without the lookup, the old address's store would stay.
     skipsStoreLookup: allOn('DynamicTerritories', 'LovableHome') && !isProcessingChangeOrderDetails,
     asksForAdditionalFields: allOn('DeliveryAddressSearch-ShowAdditionalFieldsOnConfirmAddress'),
     keepsOwnAddressList: allOn('DeliveryAddressSearch-StoreNewModelOfDeliveryAddresses'),
