@@ -9,7 +9,7 @@ import { withTypedDoor } from './typedDoor'
 
 type Results = readonly DeliverySearchResult[] | null | undefined
 
-/** The order and each later screen then name all of the typed door. */
+/** Adds the typed flat and number to a result that lacks them, so that the order and every screen name them. */
 function completeResult(result: DeliverySearchResult, typed: CustomerAddress, market: string) {
   const rawAddress = result.rawAddress && withTypedDoor(result.rawAddress, typed)
   if (!rawAddress || isEqual(rawAddress, result.rawAddress)) return result

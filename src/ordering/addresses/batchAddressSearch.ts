@@ -22,7 +22,7 @@ function mapStoredAddressToBatchAddressSearchVariable(
   market: string,
   position: number,
 ): BatchVariables {
-  // Over one address without a postcode, the backend would refuse them all.
+  // The backend wants a postcode with every address. If one had none, it would refuse to look up the others, too.
   const postCode = address.postCode ?? ''
   const fields =
     market === 'SG'
@@ -68,7 +68,7 @@ function isSameText(first?: string | null, second?: string | null): boolean {
 /** A house has one store, whichever its flat. */
 const HOUSE = ['streetNo', 'streetName', 'suburb', 'postCode'] as const
 
-/** Some searches know streets or postcodes only, so that what a result leaves out may be anything. */
+/** Some searches know streets or postcodes only, so a field counts only if the result has it. */
 function isSameHouse({ rawAddress }: BatchAddressMatch, address: CustomerAddress): boolean {
   const known = pickBy(pick(fromBackendAddress(rawAddress ?? {}), HOUSE))
   return !isEmpty(known) && isMatchWith(address, known, isSameText)
@@ -76,7 +76,7 @@ function isSameHouse({ rawAddress }: BatchAddressMatch, address: CustomerAddress
 
 /**
  * The result that names the address's store. A search also finds neighbours, such as "Upper Queen Street" for "Queen
- * Street". If it finds nothing else, the address stays with its store, unless they name another one only.
+ * Street". If it finds nothing else, the address keeps its store when they name that, or takes the only one they name.
  */
 function getStoreNoAndRawAddressFromResults(
   { customerAddress = {}, storeNo }: StoredCustomerAddress,

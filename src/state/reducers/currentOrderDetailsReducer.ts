@@ -13,7 +13,7 @@ export const NO_STORENO = 0
 type CurrentOrderDetailsState = {
   /** The basket id of every validation. */
   orderId: string
-  /** Those it had before the customer chose other details. A payment that the app never heard of may have gone under one. */
+  /** The ids before the customer chose other details. A payment that the app never heard of may have gone under one. */
   earlierOrderIds?: string[]
   /** Keys this journey's order events. */
   advanceOrderId: string

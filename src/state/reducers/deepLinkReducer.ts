@@ -24,7 +24,7 @@ export const deepLinkReducer = createReducer(initialState, (builder) =>
     .addCase(deepLinkActions.resetPendingSelectedPickupStore, (state) => {
       state.pendingSelectedPickupStore = null
     })
-    // Another order has been started meanwhile.
+    // The customer has started another order than the link's meanwhile.
     .addCase(basketActions.selectOrderTime, (state) => {
       state.pendingSelectedPickupStore = null
     })

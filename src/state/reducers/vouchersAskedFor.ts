@@ -63,7 +63,7 @@ export function askForReward(asked: VouchersAskedFor) {
   asked.pendingLoyaltyCoupons = 1
 }
 
-/** For a new basket that takes the place of the one which holds them. */
+/** Asks anew for a basket's coupons, because another basket is about to replace it. */
 export function askAgain(asked: VouchersAskedFor, coupons: BasketCoupon[]) {
   const [rewards, vouchers] = partition(coupons, 'isLoyaltyRedemption')
   nameBasketAsker(asked)

@@ -14,7 +14,7 @@ export function BatchAddressProvider({ children }: PropsWithChildren) {
 
   const validate = useEffectEvent(fetchBatchedAddresses)
   useEffect(() => void validate(), [addresses, COUNTRY, isOffline])
-  // Without a first answer the customer has no addresses, and the app can stay open for days.
+  // After a failed look-up the customer may be offered no addresses, and the app can stay open for days.
   useAppStateChange((status) => {
     if (status === 'active' && error) void fetchBatchedAddresses()
   })
