@@ -96,6 +96,36 @@ test.each([
   expect(requests()).toBe(before + 1)
 })
 
+test('a line is edited or swapped only when no price is on its way, and removed at any time', async () => {
+  const portions = [aLine('PIZZA.MARGHERITA'), aLine('PIZZA.TROPICAL')]
+  const { priced, sandbox } = await renderWithBasket(<BasketScene />, {
+    lines: [COLA, aLine('PIZZA.HALFNHALF', { sizeCode: 'LARGE', portions })],
+    flags: { BasketQuantityChanger: true },
+  })
+  const usable = () =>
+    ['Edit Cola', 'Edit Half & Half', 'Swap Half & Half', 'Remove Cola', 'Remove Half & Half'].filter(
+      (name) => screen.queryByRole('button', { name, disabled: false }),
+    )
+  const removals = ['Remove Cola', 'Remove Half & Half']
+  const addCola = () => fireEvent.press(screen.getAllByRole('button', { name: 'Increase quantity' })[0]!)
+  expect(usable()).toHaveLength(5)
+
+  const price = sandbox.hold('validateBasket')
+  addCola()
+  expect(usable()).not.toContain('Edit Cola')
+  act(() => settleLastPresses())
+  expect(usable()).toEqual(removals)
+  await act(async () => price.release())
+  await priced()
+  expect(usable()).toHaveLength(5)
+
+  sandbox.fail('validateBasket', { error: 'Pricing is down' })
+  addCola()
+  act(() => settleLastPresses())
+  expect(usable()).toEqual(removals)
+  await waitFor(() => expect(usable()).toHaveLength(5))
+})
+
 test('a line that the menu lacks is shown, and can only be removed', async () => {
   const { store, basket } = await renderWithBasket(<BasketScene />, { lines: [COLA] })
   const retired = aLine('SIDE.RETIRED', { media: { name: 'Onion Rings' }, quantity: 2, totalPrice: 7 })
