@@ -73,7 +73,7 @@ test('a failed validation hides the prices until trying again succeeds', async (
 })
 
 test.each([
-  ['Try again in the basket', <BasketScene key="basket" />, /^Try again/],
+  ['the basket’s button', <BasketScene key="basket" />, /^Checkout/],
   ['the order bar', <MenuPlaceOrderButton key="bar" testID="bar" basketBrief={BRIEF} />, 'Place Order'],
 ])('after a failure, a press on %s waits for the price of a later change', async (_, subject, button) => {
   const { store, sandbox, priced } = await renderWithBasket(subject, { lines: [COLA] })
@@ -120,6 +120,10 @@ test('a line is edited or swapped only when no price is on its way, and removed 
   expect(usable()).toHaveLength(5)
 
   sandbox.fail('validateBasket', { error: 'Pricing is down' })
+  addCola()
+  act(() => settleLastPresses())
+  expect(usable()).toEqual(removals)
+  await waitFor(() => expect(usable()).toHaveLength(5))
   addCola()
   act(() => settleLastPresses())
   expect(usable()).toEqual(removals)
