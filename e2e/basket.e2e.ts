@@ -47,10 +47,7 @@ test('a line is multiplied, edited and removed', async ({ page, sandbox }) => {
   await expectCharged(sandbox, [{ productCode: 'PIZZA.MARGHERITA', sizeCode: 'LARGE', quantity: 3 }])
 })
 
-test('a pizza that is edited before its price has come is replaced, and its like stays', async ({
-  page,
-  sandbox,
-}) => {
+test('a pizza can be edited once its price has come, and its like stays', async ({ page, sandbox }) => {
   // The app leaves out a crust that comes with the pizza.
   sandbox.edit<ValidateBasketMutation>('validateBasket', ({ validateBasket }) => {
     for (const line of flattenBasketLines(validateBasket?.basket?.lines))
@@ -67,9 +64,9 @@ test('a pizza that is edited before its price has come is replaced, and its like
   await page.getByRole('tab', { name: 'Menu', exact: true }).click()
   const price = sandbox.hold('validateBasket')
   await addMargherita()
-  await button(page, 'Edit Margherita').last().click()
-  await expect(button(page, /Save Changes/)).toBeVisible()
+  await expect(button(page, 'Edit Margherita').last()).toBeDisabled()
   price.release()
+  await button(page, 'Edit Margherita').last().click()
   await choose(page, 'Size', 'Large')
   await button(page, /Save Changes/).click()
 
@@ -159,20 +156,23 @@ for (const road of ['card', 'screen']) {
   test(`a swap from a product’s ${road} replaces the voucher’s line, though it was priced meanwhile`, async ({
     page,
     sandbox,
+    device,
   }) => {
     const voucher = basketEntry(page, 'Free Side')
     const lines = [{ productCode: 'SIDE.CHIPS' }, GARLIC_BREAD]
     await page.clock.install()
     await startWithBasket(page, sandbox, { lines, vouchers: ['FREESIDE'] })
-    const validation = sandbox.hold('validateBasket')
     await button(page, 'Swap Oven Chips').click()
     await addFromCard(page, 'Garlic Bread')
     // Within a second, a line takes another press for a double tap.
     await page.clock.fastForward(1000)
     await button(page, 'Swap Garlic Bread').click()
     await scrollToCard(page, 'Cheesy Garlic Bread')
-    validation.release()
-    await expect(basketTotal(page)).toHaveText('$5.00')
+    // After an hour the app asks for a new menu, and then for new prices.
+    for (const { sizes } of sandbox.state.data.products) sizes[0].price += 100
+    await page.clock.setSystemTime(Date.now() + 70 * 60_000)
+    await device.bringToForeground()
+    await expect(basketTotal(page)).toHaveText('$6.00')
 
     if (road === 'card') await addFromCard(page, 'Cheesy Garlic Bread')
     else {
@@ -180,7 +180,7 @@ for (const road of ['card', 'screen']) {
       await button(page, 'Add To Order').click()
     }
     await expectCharged(sandbox, [GARLIC_BREAD, { productCode: 'SIDE.CHEESYBREAD' }])
-    await expect(basketTotal(page)).toHaveText('$5.00')
+    await expect(basketTotal(page)).toHaveText('$6.00')
     await expect(voucher).toContainText('Cheesy Garlic Bread')
   })
 }

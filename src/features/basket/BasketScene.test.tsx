@@ -73,7 +73,7 @@ test('a failed validation hides the prices until trying again succeeds', async (
 })
 
 test.each([
-  ['Try again in the basket', <BasketScene key="basket" />, /^Try again/],
+  ['the basket’s button', <BasketScene key="basket" />, /^Checkout/],
   ['the order bar', <MenuPlaceOrderButton key="bar" testID="bar" basketBrief={BRIEF} />, 'Place Order'],
 ])('after a failure, a press on %s waits for the price of a later change', async (_, subject, button) => {
   const { store, sandbox, priced } = await renderWithBasket(subject, { lines: [COLA] })
@@ -94,6 +94,40 @@ test.each([
   price.release()
   await priced()
   expect(requests()).toBe(before + 1)
+})
+
+test('a line is edited or swapped only when no price is on its way, and removed at any time', async () => {
+  const portions = [aLine('PIZZA.MARGHERITA'), aLine('PIZZA.TROPICAL')]
+  const { priced, sandbox } = await renderWithBasket(<BasketScene />, {
+    lines: [COLA, aLine('PIZZA.HALFNHALF', { sizeCode: 'LARGE', portions })],
+    flags: { BasketQuantityChanger: true },
+  })
+  const usable = () =>
+    ['Edit Cola', 'Edit Half & Half', 'Swap Half & Half', 'Remove Cola', 'Remove Half & Half'].filter(
+      (name) => screen.queryByRole('button', { name, disabled: false }),
+    )
+  const removals = ['Remove Cola', 'Remove Half & Half']
+  const addCola = () => fireEvent.press(screen.getAllByRole('button', { name: 'Increase quantity' })[0]!)
+  expect(usable()).toHaveLength(5)
+
+  const price = sandbox.hold('validateBasket')
+  addCola()
+  expect(usable()).not.toContain('Edit Cola')
+  act(() => settleLastPresses())
+  expect(usable()).toEqual(removals)
+  await act(async () => price.release())
+  await priced()
+  expect(usable()).toHaveLength(5)
+
+  sandbox.fail('validateBasket', { error: 'Pricing is down' })
+  addCola()
+  act(() => settleLastPresses())
+  expect(usable()).toEqual(removals)
+  await waitFor(() => expect(usable()).toHaveLength(5))
+  addCola()
+  act(() => settleLastPresses())
+  expect(usable()).toEqual(removals)
+  await waitFor(() => expect(usable()).toHaveLength(5))
 })
 
 test('a line that the menu lacks is shown, and can only be removed', async () => {

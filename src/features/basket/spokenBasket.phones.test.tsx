@@ -39,7 +39,7 @@ test('a refused voucher is said once for each try, although the quick cart cover
 
   act(() => navigationRef.navigate('quickCart'))
   const quickCart = within(await screen.findByTestId('popup-modal'))
-  // It shows the refusal anew.
+  // The quick cart has a voucher field of its own, which shows the refusal anew.
   await waitFor(() => expect(phone.spoken).toHaveLength(3))
   await apply(quickCart)
   await waitFor(() => expect(phone.spoken).toHaveLength(4))

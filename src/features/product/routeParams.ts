@@ -14,8 +14,6 @@ type ItemParams = {
   lineData?: BasketLine
   /** Where that line stands, if it is in a voucher. */
   voucherSlot?: VoucherSlot
-  /** The basket's lines as its edit began. */
-  linesBefore?: BasketLine[]
   /** Opened from a voucher menu. */
   filtered?: boolean
   preselectedCustomisableItems?: PreselectedCustomisableItems

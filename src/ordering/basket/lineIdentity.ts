@@ -1,4 +1,3 @@
-import isEqual from 'lodash/isEqual'
 import type { EveryField } from '../EveryField'
 import { NO_SAUCE, type IngredientChange, type SwapChange } from '../product/customisedItem'
 import type { BasketCoupon, BasketEntry, BasketLine, BasketPortion } from './basketRecords'
@@ -51,21 +50,6 @@ export function isSame(first: BasketLine, second: BasketLine, defaultSizes: Defa
   return (
     first.productCode === second.productCode && dishOf(first, defaultSizes) === dishOf(second, defaultSizes)
   )
-}
-
-/**
- * Whether two lines are of one dish and size and change the same toppings. More than that the backend may word in its own
- * way, such as by naming the standard crust.
- */
-export function isAlike(first: BasketLine, second: BasketLine, defaultSizes: DefaultSizes = {}): boolean {
-  const outlineOf = (line: BasketLine) => [
-    line.sizeCode || defaultSizes[line.productCode],
-    ...[line, ...(line.portions ?? [])].map(({ productCode, toppings }) => [
-      productCode,
-      ...(toppings ?? []).map(({ code }) => code).sort(),
-    ]),
-  ]
-  return isEqual(outlineOf(first), outlineOf(second))
 }
 
 /** The text that names an entry in a request to remove or replace it. */

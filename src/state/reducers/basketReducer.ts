@@ -57,11 +57,12 @@ export const keptForNextOrder = (state: Partial<BasketState>) => ({
   lastBasket: state.lastBasket,
 })
 
-function addLines(basket: Basket, additions: LineToAdd[]) {
+function addLines(state: BasketState, additions: LineToAdd[]) {
+  const { basket } = state
   for (const { add, voucherNo, voucherItemNo, defaultSizes } of additions) {
     basket.lines = addItemToBasket(basket.lines, add, voucherNo, voucherItemNo, defaultSizes)
   }
-  basket.total = null
+  awaitNewPrice(state)
 }
 
 function takeOutVoucher(basket: Basket, voucher: Pick<BasketCoupon, 'code' | 'couponNo'>) {
@@ -80,7 +81,7 @@ function keepUnchangedLines(answer: Basket, before: Basket): Basket {
   return { ...answer, lines }
 }
 
-/** The lines are as they were, but what they cost, or what they were priced for, may not be. */
+/** The lines, what they cost or what they were priced for may have changed, so an earlier failure no longer counts. */
 function awaitNewPrice(state: BasketState) {
   state.error = undefined
   if (state.basket.lines.length > 0) state.basket.total = null
@@ -88,30 +89,32 @@ function awaitNewPrice(state: BasketState) {
 
 export const basketReducer = createReducer(initialState, (builder) =>
   builder
-    .addCase(rootActions.addLineToBasket, ({ basket }, { payload }) => addLines(basket, [payload]))
-    .addCase(rootActions.addLinesToBasket, ({ basket }, { payload }) => addLines(basket, payload))
-    .addCase(rootActions.addMultipleLinesToBasket, ({ basket }, { payload }) =>
+    .addCase(rootActions.addLineToBasket, (state, { payload }) => addLines(state, [payload]))
+    .addCase(rootActions.addLinesToBasket, (state, { payload }) => addLines(state, payload))
+    .addCase(rootActions.addMultipleLinesToBasket, (state, { payload }) =>
       addLines(
-        basket,
+        state,
         payload.add.map((add) => ({ ...payload, add })),
       ),
     )
-    .addCase(rootActions.removeLineFromBasket, ({ basket }, { payload }) => {
-      basket.lines = removeItemFromBasket(basket.lines, payload.itemSignatureToRemove)
-      basket.total = basket.lines.length === 0 ? 0 : null
+    .addCase(rootActions.removeLineFromBasket, (state, { payload }) => {
+      state.basket.lines = removeItemFromBasket(state.basket.lines, payload.itemSignatureToRemove)
+      state.basket.total = 0
+      awaitNewPrice(state)
     })
-    .addCase(rootActions.replaceBasketLine, ({ basket }, { payload }) => {
-      basket.lines = removeItemFromBasket(basket.lines, payload.remove.itemSignatureToRemove)
-      addLines(basket, [payload])
+    .addCase(rootActions.replaceBasketLine, (state, { payload }) => {
+      state.basket.lines = removeItemFromBasket(state.basket.lines, payload.remove.itemSignatureToRemove)
+      addLines(state, [payload])
     })
-    .addCase(rootActions.updateBasketLineQuantity, ({ basket }, { payload }) => {
-      const line = basket.lines[payload.lineIndex]
+    .addCase(rootActions.updateBasketLineQuantity, (state, { payload }) => {
+      const line = state.basket.lines[payload.lineIndex]
       if (line?.type === 'BasketLine') line.quantity = payload.quantity
-      basket.total = null
+      awaitNewPrice(state)
     })
-    .addCase(rootActions.removeVoucherFromBasket, ({ basket }, { payload }) =>
-      takeOutVoucher(basket, payload),
-    )
+    .addCase(rootActions.removeVoucherFromBasket, (state, { payload }) => {
+      takeOutVoucher(state.basket, payload)
+      awaitNewPrice(state)
+    })
     .addCase(rootActions.addVoucherToBasket, (state, { payload }) => {
       state.basket.total = null
       state.error = undefined

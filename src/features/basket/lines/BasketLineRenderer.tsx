@@ -17,7 +17,6 @@ import { CRUST_SURCHARGE } from './lineSurcharges'
 import { useFirstPress } from './pressPacing'
 import { SubItem } from './SubItem'
 import { useLineActions } from './useLineActions'
-import { useReadEditParams } from './useReadEditParams'
 
 /** A phone cannot present the editor while the basket's sheet is still sliding away. */
 const EDIT_DELAY_MS = 1000
@@ -25,19 +24,18 @@ const EDIT_DELAY_MS = 1000
 type Props = LineProps & VoucherSlotProps & { item: ProductMenuItemOld }
 
 export function BasketLineRenderer(props: Props) {
-  const { item, lineData, isVoucherLine, hasSwaps, voucherItemNo, modalClosed, testID } = props
+  const { item, lineData, isVoucherLine, hasSwaps, voucherNo, voucherItemNo, modalClosed, testID } = props
   const { t } = useTranslation('basket')
   const { COUNTRY } = useCountryConfig()
   const actions = useLineActions(props)
   const openVoucherMenu = useOpenVoucherMenu(props)
   const firstPress = useFirstPress()
-  const readEditParams = useReadEditParams(props)
 
   const { energyKJ } = getDefaultSizeAndEnergy(item)
   const swapLine = () => firstPress(() => openVoucherMenu(voucherItemNo))
 
   function editLine() {
-    const params = readEditParams()
+    const params = { item, lineData, voucherSlot: { voucherNo, voucherItemNo } }
     modalClosed?.()
     setTimeout(() => requestAnimationFrame(() => navigate('editProduct', params)), EDIT_DELAY_MS)
   }

@@ -15,6 +15,8 @@ type Props = {
   removeThisLine: () => void
   editThisLine?: () => void
   swapThisLine?: () => void
+  /** Until the price comes, the line can be neither edited nor swapped. */
+  awaitsPrice?: boolean
   isBasketQuantityChangerEnabled?: boolean
   onQuantityChange?: (quantity: number) => void
 }
@@ -26,7 +28,7 @@ const ACTIONS = {
 } as const
 
 export function BottomButtons(props: Props) {
-  const { item, quantity, removeThisLine, editThisLine, swapThisLine } = props
+  const { item, quantity, removeThisLine, editThisLine, swapThisLine, awaitsPrice } = props
   const { isBasketQuantityChangerEnabled, onQuantityChange } = props
 
   function changeQuantity(next: number) {
@@ -37,8 +39,8 @@ export function BottomButtons(props: Props) {
   return (
     <View testID="bottomButtons" style={styles.row}>
       <LineButton action="Remove" item={item} onPress={removeThisLine} />
-      {editThisLine && <LineButton action="Edit" item={item} onPress={editThisLine} />}
-      {swapThisLine && <LineButton action="Swap" item={item} onPress={swapThisLine} />}
+      {editThisLine && <LineButton action="Edit" item={item} disabled={awaitsPrice} onPress={editThisLine} />}
+      {swapThisLine && <LineButton action="Swap" item={item} disabled={awaitsPrice} onPress={swapThisLine} />}
       {isBasketQuantityChangerEnabled && (
         <QuantityChanger
           testID="bottom-bar.quantity-changer"
@@ -57,10 +59,12 @@ export function BottomButtons(props: Props) {
 function LineButton({
   action,
   item,
+  disabled = false,
   onPress,
 }: {
   action: keyof typeof ACTIONS
   item: Item
+  disabled?: boolean
   onPress: () => void
 }) {
   const { t } = useTranslation('menu')
@@ -77,6 +81,7 @@ function LineButton({
       testID={`${item.code}.${buttonId}`}
       role="button"
       aria-label={[t(action), item.media?.name].filter(Boolean).join(' ')}
+      disabled={disabled}
       onPress={press}
       style={styles.button}
     >
@@ -85,7 +90,7 @@ function LineButton({
         text={t(action)}
         fontSize={14}
         weight="bold"
-        style={lineStyles[look]}
+        style={lineStyles[disabled ? 'disabled' : look]}
       />
     </Touchable>
   )

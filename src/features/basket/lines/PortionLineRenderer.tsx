@@ -25,24 +25,20 @@ import { StandardTextMedium } from './StandardTextMedium'
 import { SubItem } from './SubItem'
 import { useBasketLineStyles } from './useBasketLineStyles'
 import { useLineActions } from './useLineActions'
-import { useReadEditParams } from './useReadEditParams'
 
 type Props = LineProps & VoucherSlotProps & { item: PortionMenuItemOld; items: MenuItemsByCode }
 
 /** A half-and-half pizza: what its halves share, then each half. */
 export function PortionLineRenderer(props: Props) {
-  const { item, items, lineData, isVoucherLine, modalClosed, testID } = props
+  const { item, items, lineData, isVoucherLine, voucherNo, voucherItemNo, modalClosed, testID } = props
   const { t } = useTranslation('basket')
   const { locale } = useLanguage()
   const actions = useLineActions({ item, lineData, isVoucherLine })
   const firstPress = useFirstPress()
-  const readEditParams = useReadEditParams(props)
 
-  function openEditor() {
-    const params = readEditParams()
-    leaveBasket(modalClosed, () => navigate('halfAndHalf', { screen: 'halfAndHalfEdit', params }))
-  }
-  const editLine = () => firstPress(openEditor)
+  const params = { item, lineData, voucherSlot: { voucherNo, voucherItemNo } }
+  const openEditor = () => navigate('halfAndHalf', { screen: 'halfAndHalfEdit', params })
+  const editLine = () => firstPress(() => leaveBasket(modalClosed, openEditor))
 
   const { size, base } = isOrderBasketProductLine(lineData) ? {} : lineData.media
   const surcharge = (code?: string) => getSurchargeText(lineData, PORTION_ROW_SURCHARGES, locale, code)

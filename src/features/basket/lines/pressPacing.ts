@@ -45,5 +45,5 @@ export function useLastPress() {
   }
 }
 
-/** For whoever is about to act on the basket: it takes at once what was pressed a moment ago. */
+/** Has the basket take at once what was pressed a moment ago, before somebody acts on it. */
 export const settleLastPresses = () => settleSoon.flush()

@@ -20,5 +20,6 @@ export const useBasketLineStyles = createUseThemedStyles(({ colours, spacing }, 
     description: { color: colours.darkGrey, flexShrink: 1 },
     link: { color: colours.activeColor },
     danger: { color: colours.defaultError },
+    disabled: { color: colours.disabledText },
   }
 })

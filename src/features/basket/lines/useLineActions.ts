@@ -7,7 +7,7 @@ import { useReportProduct } from '#/reporting/reports/useReportProduct'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAppSelector, useAppStore } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
-import { getBasket } from '#/state/selectors/basketSelectors'
+import { getBasket, selectBasketError } from '#/state/selectors/basketSelectors'
 import { findLineIndex, isLowestPricedBasketLine } from './lineLookups'
 import { runRemoval, settleLastPresses, useLastPress } from './pressPacing'
 
@@ -18,6 +18,9 @@ export function useLineActions({ lineData, item, isVoucherLine, voucherCode }: O
   const store = useAppStore()
   // Not the whole basket: a change to one line would redraw all the others.
   const isLowestPriced = useAppSelector((state) => isLowestPricedBasketLine(lineData, getBasket(state)))
+  const isPriceComing = useAppSelector(
+    (state) => getBasket(state).total === null && !selectBasketError(state),
+  )
   const { reportProductRemoveFromCart } = useReportProduct()
   const hasQuantityChanger = useFeatureBool('BasketQuantityChanger')
   const { lastPress, cancelLastPress } = useLastPress()
@@ -29,7 +32,7 @@ export function useLineActions({ lineData, item, isVoucherLine, voucherCode }: O
   function remove() {
     cancelLastPress()
     setChosenQuantity(undefined)
-    // What was pressed on another line must find it in its place.
+    // A quantity that was just chosen for another line must still find that line in its place.
     settleLastPresses()
     void reportProductRemoveFromCart([item ?? lineData], readBasket().id, voucherCode)
     store.dispatch(
@@ -52,6 +55,8 @@ export function useLineActions({ lineData, item, isVoucherLine, voucherCode }: O
   return {
     isBasketQuantityChangerEnabled: hasQuantityChanger && !isVoucherLine && isLowestPriced,
     quantity: chosenQuantity ?? lineData.quantity,
+    // Edits and swaps find their line again by what it orders, and the backend's answer may still word that anew.
+    awaitsPrice: isPriceComing || chosenQuantity !== undefined,
     removeThisLine: () => runRemoval(store, remove),
     onQuantityChange,
   }

@@ -8,7 +8,7 @@ import { leaveBasket } from '../leaveBasket'
 import { useSwapSetProducts } from './useSwapSetProducts'
 
 type Options = {
-  /** A reward's is empty. */
+  /** Empty for a reward. */
   voucherCode?: string
   voucherNo?: number
   /** The line to swap; without one the chosen product is added. */

@@ -13,7 +13,7 @@ type Props = {
 }
 
 export function SimpleGrid({ data, numColumns, renderItem, onPressItem, selectedItem, testID }: Props) {
-  // A pressed tile is marked at once, and until the screen names another.
+  // A pressed tile is marked at once, and stays so until the screen names another choice.
   const [marked, setMarked] = useState({ code: selectedItem, selectedItem })
   if (marked.selectedItem !== selectedItem) setMarked({ code: selectedItem, selectedItem })
 

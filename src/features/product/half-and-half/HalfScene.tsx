@@ -78,7 +78,7 @@ function HalfBuilder({ product, menuItems, params }: Props) {
     addToOrder(line, addOns)
     if (navigation.isFocused()) {
       navigation.goBack()
-      // The screen of the pizza that became a half would offer to order it once more.
+      // Beneath lies the screen of the pizza that became a half. Left open, it would offer that pizza once more.
       if (leftSide && navigationRef.getCurrentRoute()?.name === 'product') goBack()
     }
     // The voucher menu lies over the basket, in the basket's own stack.

@@ -4,16 +4,15 @@ import { trackFeatureEvent } from '#/services/flags/trackFeatureEvent'
 import type { ProductRouteParams } from '../routeParams'
 import { useBasketLines } from './useBasketLines'
 
-type Opening = Pick<ProductRouteParams, 'lineData' | 'voucherSlot' | 'linesBefore' | 'filtered'>
+type Opening = Pick<ProductRouteParams, 'lineData' | 'voucherSlot' | 'filtered'>
 
 /** Gives the function that puts a finished line into the basket, in place of an edited one, with its add-ons. */
-export function useAddToOrder({ lineData, voucherSlot, linesBefore, filtered }: Opening) {
+export function useAddToOrder({ lineData, voucherSlot, filtered }: Opening) {
   const { addLine, addLines, replaceLine } = useBasketLines()
   const { reportSideAddedfromCombo } = useReportProduct()
 
   return function addToOrder(line: BasketLine, addOns: BasketLine[]) {
-    if (lineData)
-      replaceLine({ line: lineData, ...voucherSlot, linesBefore }, line, filtered ? voucherSlot : undefined)
+    if (lineData) replaceLine({ line: lineData, ...voucherSlot }, line, filtered ? voucherSlot : undefined)
     else addLine(line, voucherSlot)
     if (addOns.length === 0) return
 

@@ -81,20 +81,18 @@ test('an edit replaces its line although a validation has renumbered and priced 
   expect(lines()).toMatchObject([{ quantity: 3, base: { add: 'PAN' }, toppings: [{ code: 'HAM' }] }])
 })
 
-test.each([
-  ['leaves the other pizza of a line that its own was merged into', 2, ['MEDIUM', 'LARGE']],
-  ['takes the whole line that a late press on "+" has made larger', 1, ['LARGE']],
-])('an edit %s', async (_case, countBefore, sizes) => {
+test('an edit leaves the other pizzas of a line that its own was merged into', async () => {
   const { store, run, press, lines } = await renderProductScreens()
-  await run(() => store.dispatch(rootActions.addLineToBasket({ add: aLine(MARGHERITA, { quantity: 2 }) })))
+  await run(() => store.dispatch(rootActions.addLineToBasket({ add: aLine(MARGHERITA, { quantity: 3 }) })))
 
-  const lineData = aLine(MARGHERITA)
-  const linesBefore = Array.from({ length: countBefore }, () => lineData)
-  await run(() => navigate('editProduct', { itemCode: MARGHERITA, lineData, linesBefore }))
+  await run(() => navigate('editProduct', { itemCode: MARGHERITA, lineData: aLine(MARGHERITA) }))
   await press('Select Large')
   await press('Save Changes')
 
-  expect(lines()).toMatchObject(sizes.map((sizeCode) => ({ sizeCode, quantity: 1 })))
+  expect(lines()).toMatchObject([
+    { sizeCode: 'MEDIUM', quantity: 2 },
+    { sizeCode: 'LARGE', quantity: 1 },
+  ])
 })
 
 test('a voucher swap keeps the size, drops the topping changes and returns to the top of its stack', async () => {

@@ -39,7 +39,6 @@ export function ProductScene({ product }: { product: CustomisedProduct }) {
   const {
     lineData,
     voucherSlot,
-    linesBefore,
     filtered,
     voucherMenuType,
     preselectedCustomisableItems,
@@ -49,7 +48,7 @@ export function ProductScene({ product }: { product: CustomisedProduct }) {
   } = useRouteMenuStackParams()
   const { colours } = useVantarosTheme()
   const { reportProductView } = useReportProduct()
-  const addToOrder = useAddToOrder({ lineData, voucherSlot, linesBefore, filtered })
+  const addToOrder = useAddToOrder({ lineData, voucherSlot, filtered })
   const leave = useLeaveAfterSave(voucherMenuType !== undefined)
 
   const [addOns, setAddOns] = useState<BasketLine[]>([])
@@ -60,7 +59,7 @@ export function ProductScene({ product }: { product: CustomisedProduct }) {
       preselectedCustomisableItems,
     ),
   )
-  // A voucher's swap brings the line of another product.
+  // A swap in a voucher opens one product with the line of another.
   const isEditing = lineData?.productCode === product.code
 
   function saveToCart(line: BasketLine) {
