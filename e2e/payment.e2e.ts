@@ -231,11 +231,17 @@ test.describe('at the bank', () => {
     await expectPaidOnce(page, device, sandbox)
   })
 
-  test('a page that has failed shows once it comes', async ({ page, device, sandbox }) => {
+  test('a page that has failed outlasts an outage and links, and shows once it comes', async ({
+    page,
+    device,
+    sandbox,
+  }) => {
     sandbox.fail('/bank', { status: 503 })
     await payWith(device, 'Bank')
     const tryAgain = page.getByRole('button', { name: 'Try Again' })
     await expect(tryAgain).toBeVisible()
+    await setOutage(page, device, sandbox, true)
+    await device.openLink('vantaros://delivery')
     sandbox.restore()
     await tryAgain.click()
     await checkoutPage(device).getByRole('link', { name: 'Approve' }).click()

@@ -3,7 +3,14 @@ import type { Sandbox } from '../sandbox/createSandbox'
 import { POINTS_PER_PIZZA } from '../sandbox/data/customers'
 import type { ValidateBasketMutation } from '../src/graphql/generated/types'
 import { customerTokenExpiringIn } from '../test/customerTokenExpiringIn'
-import { launchSignedIn, loginPage, replaceToken, signInOn } from './support/accountSteps'
+import {
+  IDENTITY_PROVIDER_FLAGS,
+  identityProviderPage,
+  launchSignedIn,
+  loginPage,
+  replaceToken,
+  signInOn,
+} from './support/accountSteps'
 import { applyVoucher, basketTotal, openBasket, pressCheckout } from './support/basketSteps'
 import { checkoutPage, enterDetails, expectOrderPlaced, openCheckout, payWith } from './support/checkoutSteps'
 import type { Device } from './support/Device'
@@ -184,29 +191,40 @@ test('nobody pays more than the payment page shows, though their session has run
   expect([...sandbox.state.orders.values()]).toMatchObject([{ basket: { total: 5 } }])
 })
 
-test('whoever signs in at the checkout goes on once they have seen what it costs them', async ({
-  page,
-  device,
-  sandbox,
-}) => {
-  sandbox.setFlags({ customers: true, UniversalAuthentication: true })
-  await startPickupOrder(page)
-  await addGarlicBread(page)
-  await openCheckout(page)
-  raisePrices(sandbox)
-  const price = sandbox.hold('validateBasket')
-  const requests = sandbox.requests('validateBasket').length
-  await checkoutPage(device).getByRole('button', { name: 'Log in' }).click()
-  await signInOn(page, loginPage(device))
-  await expect.poll(() => sandbox.requests('validateBasket').length).toBeGreaterThan(requests)
-  await expect(checkoutPage(device).getByRole('button', { name: 'Continue to payment' })).toBeHidden()
+for (const [place, flags, signInPage] of [
+  ['the site', { customers: true, UniversalAuthentication: true }, loginPage],
+  [
+    'the identity provider',
+    { ...IDENTITY_PROVIDER_FLAGS, UniversalAuthentication: true },
+    identityProviderPage,
+  ],
+] as const) {
+  test(`whoever signs in at the checkout, on ${place}, goes on as themselves once they have seen what it costs`, async ({
+    page,
+    device,
+    sandbox,
+  }) => {
+    sandbox.setFlags(flags)
+    await startPickupOrder(page)
+    await addGarlicBread(page)
+    await openCheckout(page)
+    raisePrices(sandbox)
+    const price = sandbox.hold('validateBasket')
+    const requests = sandbox.requests('validateBasket').length
+    await checkoutPage(device).getByRole('button', { name: 'Log in' }).click()
+    await signInOn(page, signInPage(device))
+    await expect.poll(() => sandbox.requests('validateBasket').length).toBeGreaterThan(requests)
+    await expect(checkoutPage(device).getByRole('button', { name: 'Continue to payment' })).toBeHidden()
 
-  price.release()
-  await enterDetails(device)
-  await payWith(device, 'Cash')
-  await expectOrderPlaced(page, device)
-  expect([...sandbox.state.orders.values()]).toMatchObject([{ basket: { total: 6.5 } }])
-})
+    price.release()
+    await expect(checkoutPage(device).getByLabel('Name')).toHaveValue('Mia Rossi')
+    await expect(checkoutPage(device).getByRole('button', { name: 'Log in' })).toBeHidden()
+    await enterDetails(device)
+    await payWith(device, 'Cash')
+    await expectOrderPlaced(page, device)
+    expect([...sandbox.state.orders.values()]).toMatchObject([{ basket: { total: 6.5 } }])
+  })
+}
 
 for (const customer of ['a guest', 'a customer']) {
   test(`an older price that comes late leaves the payment page of ${customer} as it is`, async ({

@@ -10,7 +10,7 @@ import { TopBarPage } from '#/packages/ubo-ux'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAppSelector } from '#/state/hooks'
 import { getBasket } from '#/state/selectors/basketSelectors'
-import { backAction, isLocked, type CheckoutProgress } from './checkoutProgress'
+import { backAction, type CheckoutProgress } from './checkoutProgress'
 
 type Props = { progress: CheckoutProgress; onBack: () => void }
 
@@ -19,7 +19,7 @@ const IDS = { trackingId: 'payment-view-header', testID: 'payment-container' }
 export function CheckoutHeader({ progress, onBack }: Props) {
   const { t } = useTranslation('checkout')
   const { total, lines } = useAppSelector(getBasket)
-  const showsBreadcrumb = useFeatureBool('ShowBreadcrumbBarOrdering') && !isLocked(progress)
+  const showsBreadcrumb = useFeatureBool('ShowBreadcrumbBarOrdering') && !progress.isLocked
 
   return (
     <>

@@ -12,12 +12,11 @@ import { reportWebViewError } from '#/reporting/web-pages/reportWebViewError'
 import { useFeatureBool } from '#/services/flags/useFeature'
 import { useAdyenHandler } from './AdyenContext'
 import { CheckoutHeader } from './CheckoutHeader'
-import { isLocked } from './checkoutProgress'
 import { useCheckoutExits } from './useCheckoutExits'
 import { useCheckoutMessages } from './useCheckoutMessages'
 import { useCheckoutPage } from './useCheckoutPage'
 import { useCheckoutProgress } from './useCheckoutProgress'
-import { useSignInUpdates } from './useSignInUpdates'
+import { useTrackerSignIn } from './useTrackerSignIn'
 
 const FIRST_SERVER_ERROR = 500
 
@@ -29,13 +28,13 @@ export function PaymentContainer() {
   const { webviewRef } = useAdyenHandler()
   const [progress, advance] = useCheckoutProgress()
 
-  const { source, awaitsPrice, handleShouldStartLoad, onLinkPressed, retry, startOver } = useCheckoutPage(
+  const { source, awaitsPrice, handleShouldStartLoad, onLinkPressed, retry } = useCheckoutPage(
     progress,
     advance,
   )
   const handleMessage = useCheckoutMessages(progress, advance)
   const goBack = useCheckoutExits(progress)
-  useSignInUpdates(progress.title, startOver)
+  useTrackerSignIn(progress.title)
   useOneTimeRoute('allowNotification', useFeatureBool('SwrveNotificationsEnabled'))
 
   function handleLoadError(error: LoadError) {
@@ -52,12 +51,10 @@ export function PaymentContainer() {
     return isFocused
   }
 
-  const { page, step, url, askedUrl } = progress
-  const hasFailed = page === 'failed'
+  const { page, hasFailed = false, url } = progress
   // Until the next page speaks, the view is blank or shows the one before it, which may be the form that has just been
-  // paid with. Only the processing page stays until then, as it tells the customer to wait.
-  const awaitsPage = page === 'awaited' && url !== undefined && (step !== 'processing' || url === askedUrl)
-  const isOutdated = awaitsPage || awaitsPrice
+  // paid with. The first page has the view's own spinner.
+  const isOutdated = awaitsPrice || (page === 'awaited' && url !== undefined)
 
   return (
     <Screen
@@ -67,12 +64,14 @@ export function PaymentContainer() {
       <View style={styles.page}>
         <View collapsable={false} aria-hidden={isOutdated || hasFailed} style={styles.page}>
           <SiteWebView
+            // A new attempt has a new view, which is blank until its page comes.
+            key={source.attempt}
             ref={webviewRef}
             testID="webview-checkout"
             aria-label={t('Checkout', 'Checkout')}
             source={source}
             enableApplePay={offersApplePay && progress.title !== TRACKER_TITLE}
-            allowsBackForwardGestures={!isLocked(progress)}
+            allowsBackForwardGestures={!progress.isLocked}
             opensAdvertLinks
             shouldLoad={handleShouldStartLoad}
             onMessage={handleMessage}
@@ -83,7 +82,7 @@ export function PaymentContainer() {
             renderError={() => <View />}
           />
         </View>
-        {isOutdated && <PageSpinner />}
+        {isOutdated && !hasFailed && <PageSpinner />}
         {hasFailed && (
           <View style={styles.error}>
             <PageLoadError onRetry={retry} />

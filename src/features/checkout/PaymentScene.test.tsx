@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { markOneTimeRouteAsShown } from '#/features/prompts/oneTimeRoutes'
-import { navigate, navigationRef, resetRoot } from '#/services/routing/navigationRef'
+import { navigationRef, resetRoot } from '#/services/routing/navigationRef'
 import { paymentStage } from '#/services/routing/paymentStage'
 import { rootActions } from '#/state/rootActions'
 import { reveals } from '#test/hostileInput'
@@ -11,6 +11,7 @@ import { renderInStartedOrder } from '#test/startedOrder'
 import { webPage } from '#test/webPage'
 import type { Flags } from '../../../sandbox/state'
 import { PaymentScene } from './PaymentScene'
+import { PricedBasketGate } from './PricedBasketGate'
 import { useKeepPaymentReturn } from './useKeepPaymentReturn'
 
 const SITE = 'http://localhost:4101'
@@ -24,8 +25,8 @@ function PaymentReturns() {
   return null
 }
 
-const checkout = (token = '', isLoggedIn?: boolean) => (
-  <SignedIn token={token} isLoggedIn={isLoggedIn}>
+const checkout = (token = '') => (
+  <SignedIn token={token}>
     <PaymentReturns />
     <PaymentScene />
   </SignedIn>
@@ -280,6 +281,19 @@ test('a refused payment can be left once its page has failed to go on', async ()
   expect(currentRoute()).toBe('myOrder')
 })
 
+test('a bank’s page that has failed keeps a late order, and leads back to another way to pay', async () => {
+  const { store } = await openCheckout()
+  await page.post('payment')
+  await page.navigate({ canGoBack: true })
+  await page.requestLoad(OUTSIDE)
+  await page.answerWith(503, OUTSIDE)
+  await letOrderTimePass(store)
+  expect(currentRoute()).toBe('payment')
+
+  pressBack()
+  expect(commands()).toEqual(['goBack'])
+})
+
 test('with no page to go back to, back leaves for the basket', async () => {
   await openCheckout()
   await page.post('payment')
@@ -289,14 +303,15 @@ test('with no page to go back to, back leaves for the basket', async () => {
   await waitFor(() => expect(currentRoute()).toBe('myOrder'))
 })
 
-test('the processing page shows until the tracker comes, which is covered until it speaks', async () => {
+test('the processing page shows until the tracker is asked for, which is covered until it speaks', async () => {
   await openCheckout()
   const tracker = `${SITE}/nativeAppTracker${new URL(page.source().uri ?? '').hash}`
   await page.navigate({ url: PROCESSING, loading: true })
   await page.post('processing')
-  await page.requestLoad(tracker)
   expect(screen.getByLabelText('Checkout')).toBeOnTheScreen()
 
+  await page.requestLoad(tracker)
+  expect(screen.queryByLabelText('Checkout')).toBeNull()
   await page.navigate({ url: tracker, loading: true })
   expect(screen.queryByLabelText('Checkout')).toBeNull()
   await page.post('tracker')
@@ -436,43 +451,43 @@ test('a submitted card cannot be left, with a swipe either, until the page says 
   expectSwipe(true)
 })
 
-test('signing in from the details step reloads it', async () => {
-  const { rerender, basketId } = await openCheckout({ UniversalAuthentication: true })
-  const { uri } = page.source()
-  const view = page.view()
+test('the details step leads to the sign-in, which learns where it was asked for', async () => {
+  const { basketId } = await openCheckout({ UniversalAuthentication: true })
   await page.post('register')
   expect(navigationRef.getCurrentRoute()).toMatchObject({
     name: 'login',
     params: { initState: 'register', orderId: basketId, redirectFrom: 'details' },
   })
-
-  rerender(checkout('secret'))
-  act(() => navigate('payment'))
-  expect(page.source().uri).not.toBe(uri)
-  // In the same view, an address of which only the fragment is new loads nothing.
-  expect(page.view()).not.toBe(view)
 })
 
-test('the details step reloads once the token of a sign-in has been read', async () => {
-  const { rerender } = await openCheckout({ UniversalAuthentication: true, ForgeRockIdentityProvider: true })
-  const before = page.source().uri
-  rerender(checkout('', true))
-  expect(page.source().uri).toBe(before)
+test('a checkout waits for the token of whoever signs in there, however early their price, or is relaunched', async () => {
+  const { rerender, store, basket } = await openCheckout({ ForgeRockIdentityProvider: true })
+  const gate = (token = '') => (
+    <SignedIn token={token}>
+      <PricedBasketGate>
+        <PaymentScene />
+      </PricedBasketGate>
+    </SignedIn>
+  )
+  const view = () => screen.queryByTestId('webview-checkout')
+  const expectToken = () => expect(reveals(page.source().uri ?? '', 'secret')).toBe(true)
+  rerender(gate())
+  expect(view()).toBeOnTheScreen()
 
-  rerender(checkout('secret'))
-  expect(reveals(page.source().uri ?? '', 'secret')).toBe(true)
-})
+  act(() => {
+    store.dispatch(rootActions.migrateLogin('customer-mia'))
+    store.dispatch(rootActions.validateBasket.request())
+  })
+  await waitFor(() => expect(basket().total).toBe(5))
+  expect(view()).toBeNull()
+  rerender(gate('secret'))
+  expectToken()
 
-test('a checkout that opens in a session is loaded once, until the next person signs in', async () => {
-  const { rerender } = await openCheckout({ UniversalAuthentication: true })
   rerender(null)
-  rerender(checkout('secret'))
-  const view = page.view()
-  rerender(checkout())
-  expect(page.view()).toBe(view)
-
-  rerender(checkout('another'))
-  expect(page.view()).not.toBe(view)
+  rerender(gate())
+  expect(view()).toBeNull()
+  rerender(gate('secret'))
+  expectToken()
 })
 
 test('signing in on the tracker hands the token to the site alone', async () => {
@@ -492,7 +507,10 @@ test('addresses that leave the app lose the bridge fragment, and nothing else', 
   const { hash } = new URL(page.source().uri ?? '')
   const hosted = 'https://checkoutshopper-live.adyen.com/checkoutshopper/checkoutPaymentRedirect?a=1#own'
 
+  await page.post('payment')
+  expect(await page.requestLoad('https://company.example/about-us')).toBe(true)
   await page.navigate({ url: `${SITE}/about-us?from=app${hash}` })
+  expect(paymentStage()).toBeUndefined()
   expect(await page.requestLoad(hosted)).toBe(false)
   await page.navigate({ url: 'BEPGenApp://pay' })
   expect(phone.openedUrls).toEqual([`${SITE}/about-us?from=app`, hosted, 'BEPGenApp://pay'])

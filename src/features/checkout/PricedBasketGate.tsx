@@ -2,7 +2,7 @@ import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native'
 import { type PropsWithChildren, useEffect, useState } from 'react'
 import { Screen } from '#/components/screen/Screen'
 import { PageSpinner } from '#/features/web-pages/PageSpinner'
-import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
+import { useAuthentication } from '#/services/customer/AuthenticationContext'
 import { paymentStage } from '#/services/routing/paymentStage'
 import { useAppDispatch, useAppSelector } from '#/state/hooks'
 import { rootActions } from '#/state/rootActions'
@@ -12,7 +12,6 @@ import {
   selectIsBasketPriced,
 } from '#/state/selectors/basketSelectors'
 import { selectCustomerId } from '#/state/selectors/customerSelectors'
-import { selectIsSessionChecked } from '#/state/selectors/sessionSelectors'
 import { CheckoutHeader } from './CheckoutHeader'
 import { FIRST_STEP } from './checkoutProgress'
 import { useHasPaymentBegun } from './useCheckoutProgress'
@@ -29,46 +28,43 @@ export function PricedBasketGate({ children }: PropsWithChildren) {
   const isFocused = useIsFocused()
   const isPriced = useAppSelector(selectIsBasketPriced)
   const awaitsSessionCheck = useAppSelector(selectAwaitsSessionCheck)
-  const { isVerifyingAuthStatus } = useCustomerAuth()
-  const isSessionChecked = useAppSelector(selectIsSessionChecked)
-  const isTokenRead = isVerifyingAuthStatus || isSessionChecked
+  const customerId = useAppSelector(selectCustomerId)
+  const { accessToken } = useAuthentication()
+  // Until then, a restored session may have run out, and the page would ask a customer who has just signed in to log in.
+  const isTokenRead = customerId === undefined || accessToken !== ''
   // With these, the page would take the next person for the customer whose session has run out.
   const hasOldCookies = useAppSelector((state) => state.customerReducer.hasOldCookies)
-  const hasPaymentBegun = useHasPaymentBegun()
-  const [isAdmitted, setIsAdmitted] = useState<boolean>()
-  if (isAdmitted === undefined && (hasPaymentBegun || (isTokenRead && !awaitsSessionCheck)))
-    setIsAdmitted(hasPaymentBegun || (isPriced && !hasOldCookies))
+  const mayOpen = isPriced && !hasOldCookies
 
-  // Whoever signs in at the checkout has the basket priced anew. Its page starts over then, with the new total.
-  // Any other price that is asked for beneath it is for what the page has shown, and the page stays.
+  const hasPaymentBegun = useHasPaymentBegun()
+  const [gate, setGate] = useState<'undecided' | 'open' | 'pricing' | 'closed'>('undecided')
+  if (gate === 'undecided' && (hasPaymentBegun || (isTokenRead && !awaitsSessionCheck)))
+    setGate(hasPaymentBegun || mayOpen ? 'open' : 'closed')
+
+  // Whoever signs in at the checkout has the basket priced anew. Its page starts over then, with the new total, even if
+  // they have signed out again meanwhile. Any other price that is asked for beneath the page is for what it has shown.
   const hasStage = paymentStage(useRoute()) !== undefined
   const basketError = useAppSelector(selectBasketError)
   const awaitsPrice = !isPriced && !basketError
-  const customerId = useAppSelector(selectCustomerId)
   const [pricedFor, setPricedFor] = useState(customerId)
-  const [isOutdated, setIsOutdated] = useState(false)
   if (customerId !== pricedFor && (customerId === undefined || awaitsPrice)) {
     setPricedFor(customerId)
-    if (customerId !== undefined && isAdmitted && !hasStage) setIsOutdated(true)
+    if (customerId !== undefined && gate === 'open' && !hasStage) setGate('pricing')
   }
-  // Not before, though they may have signed out again: the price that was asked for still comes.
-  if (isOutdated && !awaitsPrice) {
-    setIsOutdated(false)
-    setIsAdmitted(isPriced && !hasOldCookies)
-  }
+  if (gate === 'pricing' && !awaitsPrice && isTokenRead) setGate(mayOpen ? 'open' : 'closed')
 
   // The page has no "Try again", and would order the older basket that the backend may have been left with.
   useEffect(() => {
-    if (!isAdmitted || !basketError) return
+    if (gate !== 'open' || !basketError) return
     const timer = setTimeout(() => dispatch(rootActions.awaitPrice()), PAUSE_AFTER_FAILURE_MS)
     return () => clearTimeout(timer)
-  }, [isAdmitted, basketError, dispatch])
+  }, [gate, basketError, dispatch])
 
   useEffect(() => {
-    if (isAdmitted === false && isFocused) navigation.goBack()
-  }, [isAdmitted, isFocused, navigation])
+    if (gate === 'closed' && isFocused) navigation.goBack()
+  }, [gate, isFocused, navigation])
 
-  if (isAdmitted && !isOutdated) return children
+  if (gate === 'open') return children
   return (
     <Screen headerComponent={<CheckoutHeader progress={FIRST_STEP} onBack={() => navigation.goBack()} />}>
       <PageSpinner />

@@ -1,4 +1,5 @@
 import { isOnSite } from '#/features/web-pages/isOnSite'
+import { isAboutUs } from '#/features/web-pages/openOutside'
 import { withoutBridgeFragment } from '#/features/web-pages/withoutBridgeFragment'
 import { withoutFragment } from '#/features/web-pages/withoutFragment'
 import { settings } from '#/platform/settings'
@@ -39,7 +40,7 @@ function isEdenredReturn(address: string): boolean {
   }
 }
 
-/** Done on the text: a parser would re-encode the scope's spaces, and the site would no longer know it. */
+/** Edits the address as a text. A parser would re-encode the scope's spaces, and the site would not know the scope. */
 function endingInBasketPart(address: string, data: AppData): string {
   const [page, query = ''] = withoutFragment(address).split(/\?([^]*)/)
   const others = query.split('&').filter((parameter) => parameter && !/^basketId(=|$)/.test(parameter))
@@ -53,7 +54,8 @@ const OUTCOME_PATH = /^\/(nativeAppCheckout|checkout)\/processing/
 const NO_APP = /^(about|blob|content|data|file|javascript|mailto|sms|tel):/i
 
 /** Where an address takes the customer, as far as a payment is concerned. */
-export function destinationOf(address: string, { site }: AppData): Destination | undefined {
+export function destinationOf(address: string, site: string): Destination | undefined {
+  if (isAboutUs(address)) return undefined
   if (isOnSite(address, site)) return OUTCOME_PATH.test(new URL(address).pathname) ? 'outcome' : 'site'
   if (/^https?:/i.test(address) && !needsSystemBrowser(address)) return 'outside'
   return NO_APP.test(address) ? undefined : 'app'

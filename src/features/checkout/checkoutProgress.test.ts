@@ -4,23 +4,29 @@ import {
   FIRST_STEP,
   isAwaitingPage,
   stageOf,
+  type CheckoutProgress,
   type ProgressEvent,
 } from './checkoutProgress'
 
-const says = (text: string): ProgressEvent => ({ type: 'message', text })
+const SITE = 'https://order.example'
 
-const asksFor = (destination: 'site' | 'outcome' | 'outside' | 'app'): ProgressEvent => ({
-  type: 'load-requested',
-  url: `https://${destination}.example`,
-  destination,
-})
+const ADDRESSES = {
+  site: `${SITE}/nativeAppTracker`,
+  outcome: `${SITE}/nativeAppCheckout/processing`,
+  bank: 'https://bank.example/code',
+  app: 'bankapp://approve',
+}
+type Place = keyof typeof ADDRESSES
+
+const says = (text: string): ProgressEvent => ({ type: 'message', text })
+const asksFor = (place: Place): ProgressEvent => ({ type: 'load-requested', url: ADDRESSES[place] })
+const triesAgain = (place: Place): ProgressEvent => ({ type: 'load-again', url: ADDRESSES[place] })
 
 /** Where the view is, as of an answer from there. The load filter need not have heard of it. */
-const isAt = (destination: 'site' | 'outcome' | 'outside'): ProgressEvent => ({
+const isAt = (place: Place): ProgressEvent => ({
   type: 'moved',
-  destination,
   page: {
-    url: `https://${destination}.example`,
+    url: ADDRESSES[place],
     loading: true,
     canGoBack: true,
     canGoForward: false,
@@ -28,19 +34,16 @@ const isAt = (destination: 'site' | 'outcome' | 'outside'): ProgressEvent => ({
   },
 })
 
+/** Android announces the server's error page after its status. */
+const failsAt = (place: Place): ProgressEvent[] => [
+  { type: 'load-failed', url: ADDRESSES[place] },
+  isAt(place),
+]
+
 const SUBMITS_CARD: ProgressEvent = { type: 'card-submitted' }
 const REFUSES: ProgressEvent = { type: 'payment-error' }
 const ENDS: ProgressEvent = { type: 'page-ended' }
 const IS_OVERDUE: ProgressEvent = { type: 'load-overdue' }
-const FAILS: ProgressEvent = { type: 'load-failed', url: 'https://outcome.example' }
-const TRIES_AGAIN: ProgressEvent = { type: 'load-again', url: 'https://outcome.example' }
-
-/** The server's error page is announced after its status, and then tried again. */
-const FAILS_AT_BANK: ProgressEvent[] = [
-  { type: 'load-failed', url: 'https://outside.example' },
-  isAt('outside'),
-  { type: 'load-again', url: 'https://outside.example' },
-]
 
 const PAYMENT = says('payment')
 const PROCESSING = says('processing')
@@ -50,56 +53,65 @@ type Outcome = [back: ReturnType<typeof backAction>, stage: ReturnType<typeof st
 
 test.each<[string, ProgressEvent[], Outcome]>([
   ['the details, before or after they speak', [], ['basket', undefined, false]],
+  ['details that fail', failsAt('site'), ['basket', undefined, false]],
+  ['a page of others that the details link to', [isAt('bank')], ['basket', undefined, false]],
   ['the payment', [PAYMENT], ['previous-page', undefined, false]],
+  ['a payment step that fails', [PAYMENT, ...failsAt('site')], ['previous-page', undefined, false]],
 
-  ['a bank’s page', [PAYMENT, isAt('outside')], ['previous-page', 'paying', false]],
+  ['a bank’s page that loads', [PAYMENT, asksFor('bank')], ['previous-page', 'paying', false]],
+  ['a bank’s page', [PAYMENT, isAt('bank')], ['previous-page', 'paying', false]],
+  ['a bank’s page that fails', [PAYMENT, ...failsAt('bank')], ['previous-page', 'paying', false]],
+  [
+    'a bank’s page that is tried again, in a view without history',
+    [PAYMENT, ...failsAt('bank'), triesAgain('bank')],
+    ['basket', 'paying', false],
+  ],
   ['a bank’s app', [PAYMENT, asksFor('app')], ['previous-page', 'paying', false]],
-  ['a bank given up', [PAYMENT, isAt('outside'), isAt('site'), PAYMENT], ['previous-page', undefined, false]],
-  ['a bank tried again', [PAYMENT, ...FAILS_AT_BANK, isAt('outside')], ['previous-page', 'paying', false]],
-  ['a form posted by a bank', [PAYMENT, isAt('outside'), isAt('outcome')], ['blocked', 'paying', true]],
+  ['a bank that is being left', [PAYMENT, isAt('bank'), isAt('site')], ['previous-page', 'paying', false]],
+  ['a bank given up', [PAYMENT, isAt('bank'), isAt('site'), PAYMENT], ['previous-page', undefined, false]],
+  ['a form posted by a bank', [PAYMENT, isAt('bank'), isAt('outcome')], ['blocked', 'paying', true]],
+  [
+    'a form posted by a bank that fails',
+    [PAYMENT, isAt('bank'), ...failsAt('outcome')],
+    ['previous-screen', 'paying', false],
+  ],
 
   ['a submitted card', [PAYMENT, SUBMITS_CARD], ['blocked', 'paying', false]],
   ['a submitted card whose page ends', [PAYMENT, SUBMITS_CARD, ENDS], ['blocked', 'paying', true]],
-  ['a card for a page since left', [isAt('outside'), SUBMITS_CARD], ['basket', undefined, false]],
+  [
+    'a submitted card whose page fails',
+    [PAYMENT, SUBMITS_CARD, ENDS, ...failsAt('site')],
+    ['previous-screen', 'paying', false],
+  ],
+  ['a card for a page since left', [PAYMENT, isAt('bank'), SUBMITS_CARD], ['previous-page', 'paying', false]],
 
   ['an outcome that loads', [PAYMENT, asksFor('outcome')], ['blocked', 'paying', true]],
   ['an outcome that has loaded', [PAYMENT, asksFor('outcome'), isAt('outcome')], ['blocked', 'paying', true]],
-  ['an outcome that fails', [PAYMENT, asksFor('outcome'), FAILS], ['previous-screen', 'paying', false]],
-  ['an outcome tried again', [asksFor('outcome'), FAILS, TRIES_AGAIN], ['blocked', 'paying', true]],
+  ['an outcome that fails', [PAYMENT, ...failsAt('outcome')], ['previous-screen', 'paying', false]],
+  ['an outcome tried again', [...failsAt('outcome'), triesAgain('outcome')], ['blocked', 'paying', true]],
   ['a silent outcome', [asksFor('outcome'), IS_OVERDUE], ['previous-screen', 'paying', false]],
   [
-    'a silent outcome that loads late',
-    [asksFor('outcome'), IS_OVERDUE, isAt('outcome')],
-    ['previous-screen', 'paying', false],
-  ],
-  [
     'a silent outcome that keeps reloading',
-    [asksFor('outcome'), IS_OVERDUE, asksFor('outcome')],
+    [asksFor('outcome'), IS_OVERDUE, asksFor('outcome'), isAt('outcome')],
     ['previous-screen', 'paying', false],
   ],
-
   [
-    'a tracker that loads after a card',
-    [PAYMENT, SUBMITS_CARD, asksFor('site')],
-    ['blocked', 'paying', true],
+    'a silent outcome that speaks late',
+    [asksFor('outcome'), IS_OVERDUE, PROCESSING],
+    ['blocked', 'paying', false],
   ],
 
   ['an order being placed', [PROCESSING], ['blocked', 'paying', false]],
   ['an order being placed as the page ends', [PROCESSING, ENDS], ['blocked', 'paying', true]],
-  ['3-D Secure that loads', [PROCESSING, asksFor('outside')], ['blocked', 'paying', true]],
-  [
-    '3-D Secure that loads for a card',
-    [PAYMENT, SUBMITS_CARD, asksFor('outside')],
-    ['blocked', 'paying', true],
-  ],
-  ['3-D Secure', [PROCESSING, isAt('outside')], ['previous-screen', 'paying', false]],
+  ['3-D Secure that loads', [PROCESSING, asksFor('bank')], ['previous-screen', 'paying', false]],
+  ['3-D Secure', [PROCESSING, isAt('bank')], ['previous-screen', 'paying', false]],
   [
     '3-D Secure that asks for another code',
-    [PROCESSING, isAt('outside'), asksFor('outside'), isAt('outside')],
+    [PROCESSING, isAt('bank'), asksFor('bank'), isAt('bank')],
     ['previous-screen', 'paying', false],
   ],
-  ['3-D Secure as the page ends', [PROCESSING, isAt('outside'), ENDS], ['previous-screen', 'paying', false]],
-  ['the way back from it', [PROCESSING, isAt('outside'), isAt('site')], ['blocked', 'paying', true]],
+  ['3-D Secure as the page ends', [PROCESSING, isAt('bank'), ENDS], ['previous-screen', 'paying', false]],
+  ['the way back from it', [PROCESSING, isAt('bank'), isAt('site')], ['blocked', 'paying', true]],
   [
     '3-D Secure in the bank’s app',
     [PAYMENT, SUBMITS_CARD, asksFor('app')],
@@ -112,7 +124,7 @@ test.each<[string, ProgressEvent[], Outcome]>([
   ],
   [
     '3-D Secure on a page that opens that app, as the page ends',
-    [PROCESSING, isAt('outside'), asksFor('app'), ENDS],
+    [PROCESSING, isAt('bank'), asksFor('app'), ENDS],
     ['previous-screen', 'paying', false],
   ],
   [
@@ -126,15 +138,18 @@ test.each<[string, ProgressEvent[], Outcome]>([
     ['blocked', 'paying', false],
   ],
 
-  ['a refusal', [PROCESSING, REFUSES], ['blocked', undefined, true]],
-  ['a refusal that leads nowhere', [PROCESSING, REFUSES, IS_OVERDUE], ['previous-screen', undefined, false]],
-  ['a refusal that leads on', [PROCESSING, REFUSES, asksFor('site')], ['blocked', undefined, true]],
+  ['a refusal', [PROCESSING, REFUSES], ['blocked', 'paying', true]],
+  ['a refusal that leads nowhere', [PROCESSING, REFUSES, IS_OVERDUE], ['previous-screen', 'paying', false]],
+  ['a refusal that leads on', [PROCESSING, REFUSES, asksFor('site')], ['blocked', 'paying', true]],
 
   ['a tracker that loads', [PROCESSING, asksFor('site')], ['blocked', 'paying', true]],
   ['a tracker that has loaded', [PROCESSING, asksFor('site'), isAt('site')], ['blocked', 'paying', true]],
   ['a placed order', [PROCESSING, asksFor('site'), TRACKER], ['new-order', 'placed', false]],
   ['a placed order, paid for again', [TRACKER, asksFor('outcome')], ['new-order', 'placed', false]],
 ])('%s: the way back, the stage, and whether a page is awaited', (_, events, outcome) => {
-  const progress = events.reduce(checkoutProgress, FIRST_STEP)
+  const progress = events.reduce<CheckoutProgress>(
+    (last, event) => checkoutProgress(last, event, SITE),
+    FIRST_STEP,
+  )
   expect([backAction(progress), stageOf(progress), isAwaitingPage(progress)]).toEqual(outcome)
 })

@@ -1,6 +1,6 @@
 const PAYMENT_RETURN = /^[a-zA-Z][a-zA-Z\d+.-]*:\/\/payment(\/nativeAppCheckout\/processing[^]*)$/
 
-/** Where a path leads once its dots are resolved. Some servers decode a slash before they do that. */
+/** Where a path leads once its dots are resolved. Some servers decode slashes first. */
 const resolved = (path: string) => new URL(path.replace(/%2f|%5c/gi, '/'), 'https://payment').pathname
 
 /**

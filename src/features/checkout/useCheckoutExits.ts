@@ -12,7 +12,7 @@ import { useDeepLinkListener } from '#/services/routing/useDeepLinkListener'
 import { useAppSelector } from '#/state/hooks'
 import { selectChosenOrderTime } from '#/state/selectors/orderSelectors'
 import { useAdyenHandler } from './AdyenContext'
-import { backAction, isSiteBusy, stageOf, type CheckoutProgress } from './checkoutProgress'
+import { backAction, stageOf, type CheckoutProgress } from './checkoutProgress'
 import { paymentReturnPath } from './paymentReturn'
 
 /** A link's product, category and voucher codes. */
@@ -28,7 +28,7 @@ export function useCheckoutExits(progress: CheckoutProgress): () => void {
 
   const orderTime = useAppSelector(selectChosenOrderTime)
   // An order whose payment is still to be answered for may be placed already, however late it is.
-  const mayGiveUp = stageOf(progress) === undefined && !isSiteBusy(progress)
+  const mayGiveUp = stageOf(progress) === undefined
   const giveUp = useEffectEvent(handleNewOrder)
   useEffect(() => {
     if (mayGiveUp && orderTime && isOneHourAgo(orderTime)) giveUp()

@@ -18,7 +18,6 @@ import { useAdyenHandler } from './AdyenContext'
 import {
   checkoutAddress,
   correctedAddress,
-  destinationOf,
   isPayconiq,
   isPaymentStep,
   isRestoredPaymentPage,
@@ -44,16 +43,16 @@ export function useCheckoutPage(progress: CheckoutProgress, advance: (event: Pro
 
   // Placing the order empties the basket; a derived address would reload the page and lose the tracker.
   const [source, setSource] = useState(() => ({ uri: checkoutAddress(data), attempt: 0 }))
-  /** Waits for the basket's price, unless another page is loaded meanwhile. */
+  /** A payment step that waits for the basket's price. Any other page that is loaded meanwhile takes its place. */
   const [nextStep, setNextStep] = useState<string>()
 
   /**
    * A second try at paying comes back to the address that is already the source, and must load all the same. So must
-   * the page that has failed, which the view may still show, and one of which only the fragment is new.
+   * the page that has failed, which the view may still show.
    */
-  function load(uri: string, isAnew = progress.page === 'failed') {
+  function load(uri: string) {
     setNextStep(undefined)
-    setSource((last) => ({ uri, attempt: last.attempt + Number(isAnew || uri === last.uri) }))
+    setSource((last) => ({ uri, attempt: last.attempt + Number(progress.hasFailed || uri === last.uri) }))
   }
 
   // A payment step that comes while the backend holds an older basket would show that one's total. So the details wait
@@ -73,10 +72,6 @@ export function useCheckoutPage(progress: CheckoutProgress, advance: (event: Pro
     load(url)
   }
 
-  function announce(url: string) {
-    advance({ type: 'load-requested', url, destination: destinationOf(url, data) })
-  }
-
   async function openPayconiq(url: string) {
     if (await links.canOpen(url).catch(() => false)) return openOutside(url)
     advance({ type: 'payment-error' })
@@ -84,7 +79,7 @@ export function useCheckoutPage(progress: CheckoutProgress, advance: (event: Pro
   }
 
   function handleShouldStartLoad({ url }: LoadRequest): boolean {
-    announce(url)
+    advance({ type: 'load-requested', url })
     const verdict = judgeLoad(url, data)
     if (verdict.kind === 'open-outside') openOutside(url)
     if (verdict.kind === 'open-intent') void openIntent(withoutBridgeFragment(url))
@@ -98,7 +93,7 @@ export function useCheckoutPage(progress: CheckoutProgress, advance: (event: Pro
   }
 
   function onLinkPressed(page: NavigationState) {
-    if (!isAboutUs(page.url)) advance({ type: 'moved', page, destination: destinationOf(page.url, data) })
+    advance({ type: 'moved', page })
     const corrected = correctedAddress(page, data)
 
     if (isPayconiq(page.url) || isAboutUs(page.url) || corrected) webviewRef.current?.stopLoading()
@@ -112,9 +107,7 @@ export function useCheckoutPage(progress: CheckoutProgress, advance: (event: Pro
     store.dispatch(deepLinkActions.resetPaymentReturn())
     const address = paymentReturnAddress(link, data)
     // The page may have learnt of the payment by itself, and placed the order meanwhile.
-    if (!address || progress.step === 'tracker') return
-    loadAgain(address)
-    announce(address)
+    if (address && progress.step !== 'tracker') loadAgain(address)
   })
   useEffect(() => {
     function takeKeptLink() {
@@ -126,7 +119,6 @@ export function useCheckoutPage(progress: CheckoutProgress, advance: (event: Pro
   }, [store])
 
   const retry = () => loadAgain(retryAddress(progress.askedUrl ?? source.uri, data))
-  const startOver = () => load(checkoutAddress(data), true)
 
   return {
     source,
@@ -134,6 +126,5 @@ export function useCheckoutPage(progress: CheckoutProgress, advance: (event: Pro
     handleShouldStartLoad,
     onLinkPressed,
     retry,
-    startOver,
   }
 }

@@ -1,10 +1,19 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native'
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
 import { useEffect, useReducer } from 'react'
+import { useCountryConfig } from '#/services/market/ConfigContext'
 import { deepLinkActions } from '#/state/actions/deepLinkActions'
 import { useAppDispatch, useAppSelector } from '#/state/hooks'
 import { getPaymentReturn } from '#/state/selectors/deepLinkSelectors'
-import { AWAITING_OUTCOME, checkoutProgress, FIRST_STEP, isAwaitingPage, stageOf } from './checkoutProgress'
+import {
+  AWAITING_OUTCOME,
+  checkoutProgress,
+  FIRST_STEP,
+  isAwaitingPage,
+  stageOf,
+  type CheckoutProgress,
+  type ProgressEvent,
+} from './checkoutProgress'
 
 type Routes = Pick<ReactNavigation.RootParamList, 'payment'>
 
@@ -12,7 +21,7 @@ const useKnownStage = () => useRoute<RouteProp<Routes, 'payment'>>().params?.sta
 
 const LONGEST_WAIT_MS = 30_000
 
-/** For a checkout that opens in the middle of a payment: restored, or with a payment app's link still to be taken. */
+/** Whether the checkout opens in the middle of a payment: restored, or by a payment app's link that is yet to be taken. */
 export function useHasPaymentBegun(): boolean {
   const hasReturnLink = useAppSelector(getPaymentReturn) !== undefined
   return useKnownStage() === 'paying' || hasReturnLink
@@ -23,8 +32,9 @@ export function useCheckoutProgress() {
   const dispatch = useAppDispatch()
   const navigation = useNavigation<NativeStackNavigationProp<Routes, 'payment'>>()
   const knownStage = useKnownStage()
+  const { WEB_UBO_URL } = useCountryConfig()
   const [progress, advance] = useReducer(
-    checkoutProgress,
+    (last: CheckoutProgress, event: ProgressEvent) => checkoutProgress(last, event, WEB_UBO_URL),
     useHasPaymentBegun() ? AWAITING_OUTCOME : FIRST_STEP,
   )
 
@@ -41,7 +51,7 @@ export function useCheckoutProgress() {
     return () => clearTimeout(timer)
   }, [isWaiting])
 
-  // An earlier link may still be waiting for its store or its menu.
+  // A link that was opened earlier may still wait for its store or its menu, and would then change the order.
   useEffect(() => {
     if (stage === 'paying') dispatch(deepLinkActions.resetDestinations())
   }, [stage, dispatch])
