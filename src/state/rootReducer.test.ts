@@ -336,24 +336,22 @@ describe('remembered addresses and stores', () => {
     expect(addresses.map(({ displayAddress }) => displayAddress).join(' ')).toBe('e new a b c')
   })
 
-  test("an order to the account's address changes nothing of it but its place", () => {
+  test("an order to one of the account's flats changes nothing of it but its place", () => {
     const flat = (unitNo: string) => ({
       displayAddress: '12 High St',
       customerAddress: { unitNo },
       deliveryInstructions: `Ring ${unitNo}`,
-      saved: true,
     })
-    const work = { displayAddress: 'Work', saved: true }
+    const inAccount = ['1', '2'].map((unitNo) => ({ ...flat(unitNo), saved: true }))
     const state = stateAfter(
-      use('12 High St'),
-      actions.addCustomerStoredAddresses([work, flat('1'), flat('2')]),
-      use('12 High St'),
-      use('12 High St'),
+      actions.migrateLogin('customer-mia'),
+      actions.addCustomerAddress({ ...flat('2'), saved: false }),
+      actions.addCustomerStoredAddresses(inAccount),
+      actions.addCustomerAddress({ ...flat('2'), deliveryInstructions: 'Side gate', fromAccount: true }),
     )
     expect(state.customerReducer.addresses).toMatchObject([
-      flat('1'),
-      flat('2'),
-      work,
+      inAccount[1],
+      inAccount[0],
       { saved: false, hidden: true },
     ])
   })

@@ -40,7 +40,7 @@ test('typing searches once, and the chosen store goes on to the order time', asy
 })
 
 test('remembered stores are refreshed, and give way to a search', async () => {
-  const stores = [remembered(1001, false), remembered(1008, false), remembered(1002, true)]
+  const stores = [1001, 1008, 1002].map((storeNo) => remembered(storeNo, storeNo !== 1001))
   const { store } = await renderInApp(<StoreSearchScene />, {
     async prepare(app) {
       await signedInAs()(app)
@@ -57,7 +57,7 @@ test('remembered stores are refreshed, and give way to a search', async () => {
     'Other Stores',
     'Harbourside',
   ])
-  expect(store.getState().storeReducer.savedStores.map(({ storeNo }) => storeNo)).toEqual([1001, 1002])
+  expect(store.getState().storeReducer.savedStores.map(({ storeNo }) => storeNo)).toEqual([1001, 1008, 1002])
 
   type('Atlantis')
   await screen.findByText('No stores found for this search term')

@@ -1,17 +1,13 @@
 import find from 'lodash/find'
-import isEmpty from 'lodash/isEmpty'
-import isMatchWith from 'lodash/isMatchWith'
-import pick from 'lodash/pick'
-import pickBy from 'lodash/pickBy'
 import uniqBy from 'lodash/uniqBy'
 import type { BatchAddressMatch } from '#/graphql/generateBatchAddressSearchQuery'
-import { convertToIgnoreAccents, tidyText } from '#/packages/address-feature/core/addressText'
 import type {
   CustomerAddress,
   StoredCustomerAddress,
 } from '#/packages/address-feature/core/storedCustomerAddress'
 import type { EveryField } from '../EveryField'
 import { fromBackendAddress } from './customerAddresses'
+import { isSameHouse } from './isSameAddress'
 
 // One query asks the backend which store serves each stored address today. The addresses stay as the customer chose them.
 
@@ -57,23 +53,6 @@ export function generateBatchAddressSearchVariable(
   )
 }
 
-/** Whether two texts differ in no more than their accents, capitals, blanks and apostrophes. */
-function isSameText(first?: string | null, second?: string | null): boolean {
-  const [one, other] = [first, second].map((text) =>
-    convertToIgnoreAccents(tidyText(text ?? '').toLowerCase())?.replace(/\s/g, ''),
-  )
-  return one === other
-}
-
-/** A house has one store, whichever its flat. */
-const HOUSE = ['streetNo', 'streetName', 'suburb', 'postCode'] as const
-
-/** Some searches know streets or postcodes only, so a field counts only if the result has it. */
-function isSameHouse({ rawAddress }: BatchAddressMatch, address: CustomerAddress): boolean {
-  const known = pickBy(pick(fromBackendAddress(rawAddress ?? {}), HOUSE))
-  return !isEmpty(known) && isMatchWith(address, known, isSameText)
-}
-
 /**
  * The result that names the address's store. A search also finds neighbours, such as "Upper Queen Street" for "Queen
  * Street". If it finds nothing else, the address keeps its store when they name that, or takes the only one they name.
@@ -82,7 +61,9 @@ function getStoreNoAndRawAddressFromResults(
   { customerAddress = {}, storeNo }: StoredCustomerAddress,
   results: readonly BatchAddressMatch[],
 ): BatchAddressMatch | undefined {
-  const same = results.filter((result) => isSameHouse(result, customerAddress))
+  const same = results.filter(({ rawAddress }) =>
+    isSameHouse(fromBackendAddress(rawAddress ?? {}), customerAddress),
+  )
   const candidates = same.length > 0 ? same : results
   return (
     find(candidates, { storeNo }) ?? (uniqBy(candidates, 'storeNo').length === 1 ? candidates[0] : undefined)

@@ -1,5 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit'
 import type { DeliveryAddressRequest } from '#/ordering/addresses/addressRecords'
+import { isSameAddress } from '#/ordering/addresses/isSameAddress'
 import { addOrderToLocalHistory } from '#/ordering/order/localOrderHistory'
 import type { LocalOrderHistoryEntry } from '#/ordering/order/localOrderHistory'
 import { type Address, AddressTypes } from '#/packages/address-feature/core/address'
@@ -49,10 +50,9 @@ function getInitialState(): CustomerState {
   }
 }
 
-/** Puts a just-used address on top, in place of the entry that reads the same. The account's own stays as it is there. */
+/** Puts a just-used address on top, in place of its last entry. One of the account's stays as the account has it. */
 function addAddressActions(addresses: StoredCustomerAddress[], address: StoredCustomerAddress) {
-  const displayAddress = address.displayAddress?.toLowerCase()
-  const known = addresses.find((entry) => entry.displayAddress?.toLowerCase() === displayAddress)
+  const known = addresses.find((entry) => isSameAddress(entry, address))
   const used = {
     ...(known?.saved ? known : address),
     storeNo: address.storeNo || known?.storeNo,
@@ -79,12 +79,7 @@ export const customerReducer = createReducer(getInitialState, (builder) =>
       if (mayList(state, address)) state.addresses = addAddressActions(state.addresses, address)
     })
     .addCase(rootActions.addCustomerStoredAddresses, (state, { addresses }) => {
-      state.addresses = withAccountEntries(
-        state.addresses,
-        addresses,
-        'displayAddress',
-        MAX_ACCOUNT_ADDRESSES,
-      )
+      state.addresses = withAccountEntries(state.addresses, addresses, isSameAddress, MAX_ACCOUNT_ADDRESSES)
       state.deliveryAddresses = state.deliveryAddresses.filter(isOwn)
     })
     .addCase(rootActions.renewedAccountLists, (state, { payload }) => {

@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit'
-import { findInAccount } from '#/ordering/addresses/findInAccount'
+import { isSameAddress } from '#/ordering/addresses/isSameAddress'
+import { mapAddressToStoredCustomerAddress } from '#/packages/address-feature/core/addressConverters'
 import type { LastOrderDetails } from '#/packages/address-feature/core/orderRecords'
 import { endsSession } from '../actions/endsSession'
 import { rootActions } from '../rootActions'
@@ -11,7 +12,8 @@ export const lastOrderDetailsReducer = createReducer<LastOrderDetails>({}, (buil
     .addCase(rootActions.addCustomerStoredAddresses, (state, { addresses }) => {
       const { deliveryAddress } = state
       if (!deliveryAddress?.fromAccount) return
-      const entry = findInAccount(deliveryAddress, addresses)
+      const last = mapAddressToStoredCustomerAddress(deliveryAddress)
+      const entry = addresses.find((address) => isSameAddress(address, last))
       if (entry) {
         const { deliveryInstructions } = entry
         deliveryAddress.additionalProperties = {

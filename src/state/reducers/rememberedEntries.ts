@@ -1,5 +1,11 @@
 /** An address or store in the customer's lists: from the account (`saved`), or used on this device. */
-type RememberedEntry = { lastUsed?: number; saved?: boolean; fromAccount?: boolean; hidden?: boolean }
+type RememberedEntry = {
+  storeNo?: number
+  lastUsed?: number
+  saved?: boolean
+  fromAccount?: boolean
+  hidden?: boolean
+}
 
 export function byMostRecentlyUsed(a: RememberedEntry, b: RememberedEntry): number {
   return (b.lastUsed ?? 0) - (a.lastUsed ?? 0)
@@ -18,18 +24,22 @@ export function withoutAccountEntries<Entry extends RememberedEntry>(entries: En
 export function withAccountEntries<Entry extends RememberedEntry>(
   present: Entry[],
   fromAccount: Entry[],
-  identity: keyof Entry,
+  isSame: (one: Entry, other: Entry) => boolean,
   limit?: number,
 ): Entry[] {
   const recent = [...present].sort(byMostRecentlyUsed)
-  const twinIn = (entries: Entry[], entry: Entry) =>
-    entries.find((other) => other[identity] === entry[identity])
   const listed = fromAccount
-    .map((entry) => ({ ...entry, lastUsed: twinIn(recent, entry)?.lastUsed }))
+    .map((entry) => {
+      const known = recent.find((other) => isSame(entry, other))
+      return { ...entry, storeNo: entry.storeNo ?? known?.storeNo, lastUsed: known?.lastUsed }
+    })
     .sort(byMostRecentlyUsed)
     .slice(0, limit)
   return [
     ...listed,
-    ...withoutAccountEntries(present).map((own) => ({ ...own, hidden: twinIn(listed, own) !== undefined })),
+    ...withoutAccountEntries(present).map((own) => ({
+      ...own,
+      hidden: listed.some((entry) => isSame(entry, own)),
+    })),
   ]
 }

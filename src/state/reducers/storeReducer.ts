@@ -37,7 +37,11 @@ export const storeReducer = createReducer(initialState, (builder) =>
       state.passiveSales = initialState.passiveSales
     })
     .addCase(rootActions.addSavedStores, (state, { stores }) => {
-      state.savedStores = withAccountEntries(state.savedStores, stores, 'storeNo')
+      state.savedStores = withAccountEntries(
+        state.savedStores,
+        stores,
+        (one, other) => one.storeNo === other.storeNo,
+      )
     })
     .addCase(rootActions.setSavedStores, (state, { stores }) => {
       state.savedStores = [...stores]

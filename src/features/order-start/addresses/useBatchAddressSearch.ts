@@ -1,9 +1,9 @@
-import isEqual from 'lodash/isEqual'
 import { generateBatchAddressSearchQuery } from '#/graphql/generateBatchAddressSearchQuery'
 import {
   generateBatchAddressSearchVariable,
   mapSearchAddressAndStoreToCustomerAddress,
 } from '#/ordering/addresses/batchAddressSearch'
+import { isSameAddress } from '#/ordering/addresses/isSameAddress'
 import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
 import { fetchQuery } from '#/services/backend/fetchQuery'
 import { useLatestRequest } from '#/services/backend/useLatestRequest'
@@ -26,8 +26,7 @@ async function findStores(addresses: StoredCustomerAddress[], market: string) {
 /** The last answer outlasts a slow or failed one, so the addresses may have changed since. */
 function keepDeliverable(addresses: StoredCustomerAddress[], answered: StoredCustomerAddress[]) {
   return addresses.flatMap((address) => {
-    const isSame = (other: StoredCustomerAddress) => isEqual(other.customerAddress, address.customerAddress)
-    const storeNo = answered.find(isSame)?.storeNo
+    const storeNo = answered.find((other) => isSameAddress(other, address))?.storeNo
     return storeNo ? [{ ...address, storeNo }] : []
   })
 }

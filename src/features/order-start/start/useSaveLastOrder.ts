@@ -1,5 +1,5 @@
 import isEqual from 'lodash/isEqual'
-import { findInAccount } from '#/ordering/addresses/findInAccount'
+import { isSameAddress } from '#/ordering/addresses/isSameAddress'
 import { mapStoredCustomerAddressToAddress } from '#/packages/address-feature/core/addressConverters'
 import type { LastOrderDetails } from '#/packages/address-feature/core/orderRecords'
 import { useOneTrust } from '#/reporting/consent/ConsentContext'
@@ -19,12 +19,16 @@ function toLastOrder(state: RootState): LastOrderDetails {
   if (serviceMethod === 'Pickup') return { ...previous, storeNo }
 
   const selected = selectSelectedDeliveryAddress(state)
-  const deliveryAddress =
-    selected && mapStoredCustomerAddressToAddress(selected, getCountryCode(), getCurrentLanguage())
+  if (!selected) return { ...previous, deliveryAddress: undefined }
   // A running order outlasts the session. What the account tells the driver does not reach the orders after it.
-  if (deliveryAddress?.fromAccount && !findInAccount(deliveryAddress, state.customerReducer.addresses))
-    delete deliveryAddress.additionalProperties?.deliveryInstructions
-  return { ...previous, deliveryAddress }
+  const isLeftBehind =
+    selected.fromAccount &&
+    !state.customerReducer.addresses.some((entry) => entry.saved && isSameAddress(entry, selected))
+  const address = isLeftBehind ? { ...selected, deliveryInstructions: undefined } : selected
+  return {
+    ...previous,
+    deliveryAddress: mapStoredCustomerAddressToAddress(address, getCountryCode(), getCurrentLanguage()),
+  }
 }
 
 /** Gives the function that remembers a started order for the shortcuts of the next visit. */

@@ -14,8 +14,8 @@ async function refresh(entry: SavedStore): Promise<SavedStore> {
 }
 
 /**
- * The saved and recent stores as they are today, or still awaited. Those that stopped taking online orders are forgotten;
- * one that could not be loaded is only left out.
+ * The saved and recent stores as they are today, or still awaited. One that takes no online orders is left out, and
+ * forgotten unless it is the account's; one that could not be loaded is only left out.
  */
 export function useSavedStores(): ListedStore[] {
   const { dispatch, getState } = useAppStore()
@@ -30,7 +30,7 @@ export function useSavedStores(): ListedStore[] {
       const isOpen = store?.onlineOrderingEnabled
       setAnswers((others) => ({ ...others, [place]: isOpen ? store : null }))
       if (!store) return [entry]
-      return isOpen ? [store] : []
+      return isOpen || entry.saved ? [store] : []
     })
     void Promise.all(refreshed).then((kept) => {
       // A store that was picked in the meantime must not be written over.

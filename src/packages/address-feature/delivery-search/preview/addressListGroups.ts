@@ -35,7 +35,9 @@ const PLACEHOLDER_LINE: AddressListLine = {
   trackingId: 'skeleton.loading',
 }
 
-const getAddressDisplayKey = ({ displayAddress: { title, subtitle = '' } }: Address) => title + subtitle
+/** Two flats can read the same. */
+const getAddressDisplayKey = ({ displayAddress: { title, subtitle }, attributes }: Address) =>
+  [title, subtitle, ...attributes.map(({ value }) => value)].join()
 
 export function findAddressByDisplayKey(addresses: Address[], key: string): Address | undefined {
   return addresses.find((address) => getAddressDisplayKey(address) === key)

@@ -1,0 +1,21 @@
+import { isSameAddress, isSameHouse } from './isSameAddress'
+
+const HOUSE = { streetNo: '12', streetName: 'Queen Street', suburb: 'Harbourside', postCode: '2000' }
+
+test.each([
+  ['in capitals, without a suburb', { streetName: 'QUEEN STREET', suburb: null, unitNo: '' }, true],
+  ['next door', { streetNo: '14' }, false],
+  ['with a flat', { unitNo: '3' }, false],
+  ['on another floor', { floorNo: '3' }, false],
+  ['in the next suburb', { suburb: 'Northgate', postCode: '2100' }, false],
+])('whether an address %s is the same, however it reads', (_case, changes, isSame) => {
+  const other = { customerAddress: { ...HOUSE, ...changes }, displayAddress: 'Home' }
+  expect(isSameAddress({ customerAddress: HOUSE, displayAddress: '12 Queen Street' }, other)).toBe(isSame)
+})
+
+test.each([
+  [{ streetName: '灯町2丁目' }, { streetName: '灯町2-' }, true],
+  [{ streetName: '灯町1丁目' }, { streetName: '灯町2-' }, false],
+  [{ postCode: '2000' }, HOUSE, true],
+  [{}, HOUSE, false],
+])('%j is the house %j: %s', (found, house, isSame) => expect(isSameHouse(found, house)).toBe(isSame))
