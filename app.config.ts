@@ -43,7 +43,7 @@ export default function appConfig({ config }: ConfigContext): ExpoConfig {
     icon: './res/assets/icon.png',
     locales: LOCALISED_PROMPTS,
     experiments: { reactCompiler: true },
-    // The app has no file-based router. Without this, Expo's tools take the folder for one and say so at each start.
+    // Without this, Expo's tools take src/app for the routes of a router that the app doesn't use, and say so each time.
     extra: { router: { root: 'src/app' } },
     ios: {
       bundleIdentifier: market.IOS_BUNDLE_ID,

@@ -5,7 +5,7 @@ import type { Device } from './support/Device'
 import { expect, test } from './support/fixture'
 import { choosePickupInSheet, HOME_SHEET_FLAGS, orderNowInSheet, sheetButton } from './support/homeSheetSteps'
 import { addFromCard, openCategory } from './support/menuSteps'
-import { choosePickupStore, orderNow } from './support/orderSteps'
+import { choosePickupStore, orderNow, startPickupOrder } from './support/orderSteps'
 
 type App = { page: Page; device: Device; sandbox: Sandbox }
 
@@ -177,4 +177,23 @@ test.describe('an order whose time passes at the bank', () => {
     await page.reload()
     await expectOrderPlaced(page, device)
   })
+})
+
+test("a basket of yesterday's is not sold at its price once its payment is refused", async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  await setTime({ page, sandbox }, '04T17:00')
+  await startPickupOrder(page)
+  await openCategory(page, 'Sides')
+  await addFromCard(page, 'Garlic Bread')
+  await openCheckout(page)
+  await enterDetails(device)
+  await payWith(device, 'Bank')
+  await expect(checkoutPage(device).getByRole('link', { name: 'Decline' })).toBeVisible()
+
+  await returnAt({ page, device, sandbox }, '05T17:30')
+  await checkoutPage(device).getByRole('link', { name: 'Decline' }).click()
+  await expect(page.getByRole('button', { name: 'Pick Up', exact: true })).toBeVisible()
 })

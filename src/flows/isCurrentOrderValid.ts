@@ -16,8 +16,8 @@ function lacksDeliveryAddress(state: RootState): boolean {
 }
 
 /**
- * An address that is missing before the order is started has only not been chosen yet. An order that is being paid for
- * may be placed already, so it stays valid however old it is.
+ * Until the order is started, its address may still have to be chosen. An order that is being paid for may be placed
+ * already, so it stays valid however old it is.
  */
 export function isCurrentOrderValid(state: RootState): boolean {
   if (paymentStage() === 'paying') return true

@@ -11,7 +11,7 @@ type Validation = {
   vouchers?: readonly { code: string }[]
   /** Codes that were applied and have had no answer. */
   pendingCodes?: readonly string[]
-  /** The last request failed, and with it those codes. */
+  /** The last request failed, and with it the pending codes. */
   hasFailed?: boolean
 }
 

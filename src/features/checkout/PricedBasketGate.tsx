@@ -30,7 +30,7 @@ export function PricedBasketGate({ children }: PropsWithChildren) {
   const awaitsSessionCheck = useAppSelector(selectAwaitsSessionCheck)
   const customerId = useAppSelector(selectCustomerId)
   const { accessToken } = useAuthentication()
-  // Until then, a restored session may have run out, and the page would ask a customer who has just signed in to log in.
+  // Until it is read, a restored session may have run out, and the page would ask whoever has just signed in to log in.
   const isTokenRead = customerId === undefined || accessToken !== ''
   // With these, the page would take the next person for the customer whose session has run out.
   const hasOldCookies = useAppSelector((state) => state.customerReducer.hasOldCookies)

@@ -39,7 +39,7 @@ export type CheckoutProgress = {
   askedUrl?: string
   /** The page that the view shows. */
   url?: string
-  /** That page is a bank's, or anyone else's but the site's. */
+  /** The page at `url` is a bank's, or anyone else's but the site's. */
   isOutside?: boolean
   canGoBack?: boolean
 }

@@ -10,6 +10,8 @@ import { closeOneScreen } from '#/services/routing/closeOneScreen'
 import { extractQueryParams } from '#/services/routing/extractQueryParams'
 import { useDeepLinkListener } from '#/services/routing/useDeepLinkListener'
 import { useAppSelector } from '#/state/hooks'
+import { isOneDayAgo } from '#/state/isOneDayAgo'
+import { selectBasketLoadedAt } from '#/state/selectors/basketSelectors'
 import { selectChosenOrderTime } from '#/state/selectors/orderSelectors'
 import { useAdyenHandler } from './AdyenContext'
 import { backAction, stageOf, type CheckoutProgress } from './checkoutProgress'
@@ -27,12 +29,13 @@ export function useCheckoutExits(progress: CheckoutProgress): () => void {
   const { filterUpsellOfferFromBasket } = useUpsellOffers()
 
   const orderTime = useAppSelector(selectChosenOrderTime)
+  const pricedAt = useAppSelector(selectBasketLoadedAt)
   // An order whose payment is still to be answered for may be placed already, however late it is.
   const mayGiveUp = stageOf(progress) === undefined
   const giveUp = useEffectEvent(handleNewOrder)
   useEffect(() => {
-    if (mayGiveUp && orderTime && isOneHourAgo(orderTime)) giveUp()
-  }, [mayGiveUp, orderTime])
+    if (mayGiveUp && (isOneHourAgo(orderTime) || isOneDayAgo(pricedAt))) giveUp()
+  }, [mayGiveUp, orderTime, pricedAt])
 
   // The app's own link handling acts on the codes; we only step aside.
   useDeepLinkListener(({ url }) => {

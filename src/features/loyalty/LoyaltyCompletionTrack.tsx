@@ -13,7 +13,7 @@ import { getBasket } from '#/state/selectors/basketSelectors'
 import { useCurrentOrderDetails } from '#/state/useCurrentOrderDetails'
 import { useLoyaltyTexts } from './useLoyaltyTexts'
 
-/** A changed basket has no total until it is priced again. The one before stands in for it, if there was one. */
+/** A changed basket has no total until it is priced again. Until then, the last priced basket stands in, if there was one. */
 function useLastPricedBasket() {
   const basket = useAppSelector(getBasket)
   const [lastPriced, setLastPriced] = useState(basket)

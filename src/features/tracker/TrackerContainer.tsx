@@ -31,7 +31,7 @@ export function TrackerContainer({ order, fromDeepLink }: TrackerParams) {
   const { WEB_UBO_URL } = useCountryConfig()
   const fragment = useWebViewParams()
   const { isUBOWebUrlValid } = useUBOWebUrlValidation()
-  // Once the app hears that an order was placed, it begins the next. So only one that it never heard of is current.
+  // The app begins the next order once it hears that one was placed. So a placed order is current only if it has not.
   const isCurrentOrder = useAppSelector((state) => selectIsCurrentOrder(state, order))
   const { handleNewOrder, handleOrderError } = useNewOrder({ endsCurrentOrder: isCurrentOrder })
   const handleMessage = useTrackerMessages(order, handleOrderError)

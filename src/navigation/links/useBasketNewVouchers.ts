@@ -36,7 +36,7 @@ export function useBasketNewVouchers(): void {
     navigate('voucherMenu', {
       filterList,
       code,
-      // Without it the chosen product would land beside the voucher instead of in it.
+      // Without this number, the chosen product would land beside the voucher instead of in it.
       voucherNo: getCoupons(getState())[0]?.couponNo,
       voucherItemNo: FIRST_SLOT,
       voucherMenuType: VoucherMenuType.swap,

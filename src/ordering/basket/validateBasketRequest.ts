@@ -32,7 +32,7 @@ type BasketToValidate = {
   pendingLoyaltyCoupons?: number
 }
 
-// Both keep null as null and absent as absent.
+// These two mappers keep null as null and absent as absent.
 const toSwapInput = (change: Maybe<SwapChange>) =>
   change && ({ add: change.add, remove: change.remove } satisfies EveryField<SwapChangeInput>)
 const toIngredientInputs = (changes: Maybe<IngredientChange[]>) =>

@@ -2,7 +2,7 @@ import { simulator } from '#/platform/simulator/simulator'
 import { system } from '#/platform/system'
 import type { DeviceInfo } from './types'
 
-// Only newer browsers have it. The project's types leave it out, as Hermes does.
+// Only newer browsers have `Temporal`. The project's types leave it out, as Hermes does.
 declare const Temporal: { Now: { timeZoneId: () => string } } | undefined
 
 /** The first date format of a page loads the browser's locale data, which a launch has no other use for. */

@@ -4,7 +4,7 @@ import { showDialog } from '#/platform/simulator/dialogs'
 import { simulator } from '#/platform/simulator/simulator'
 import type { Links } from './types'
 
-// Not before it is asked for: the window around the phone loads this file too.
+// Taken at the first call, not while loading: the window around the phone loads this file, too.
 const takeLaunchLink = once(() => {
   const { launchLink } = simulator.state
   simulator.update({ launchLink: null })

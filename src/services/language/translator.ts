@@ -16,7 +16,7 @@ translator.hasLoadedNamespace = (namespaces) =>
     .flat()
     .every((name) => translator.languages.every((culture) => translator.hasResourceBundle(culture, name)))
 
-/** i18next would have the caller wait for every other file that is on its way, too. */
+/** Waits for these files alone. By itself, i18next would wait for all that are on their way. */
 translator.loadNamespaces = async (namespaces, callback) => {
   const names = [namespaces].flat()
   // A change of language loads the namespaces that are listed here.

@@ -13,7 +13,7 @@ export async function launchLink(store: object): Promise<string | null> {
   return isLaunchRouted(store) ? null : links.launchLink().catch(() => null)
 }
 
-/** Also for each later link: iOS may start the screens anew in the same process, and would name it again. */
+/** To be called for each later link, too: iOS may start the screens anew in the same process, and name that link again. */
 export function markLaunchAsRouted(store: object): void {
   launchesRouted.add(store)
   links.forgetLaunchLink()

@@ -15,7 +15,7 @@ export type VouchersAskedFor = {
   pendingCoupons: string[]
   /** Rewards for the basket. */
   pendingLoyaltyCoupons: number
-  /** The backend has failed once, with nothing but those rewards to blame. */
+  /** The backend has failed once, with nothing but the pending rewards to blame. */
   haveRewardsFailed?: boolean
   /** A voucher from a link, waiting to be saved to the customer's account. */
   pendingVoucherCode: string

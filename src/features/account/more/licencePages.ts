@@ -6,7 +6,7 @@ import { reportError } from '#/services/errors/reportError'
 
 type Licences = keyof typeof LICENCE_FILES
 
-// Without it a phone lays the page out at a desktop's width.
+// Without the viewport tag, a phone lays the page out at a desktop's width.
 const HEAD = '<head><meta name="viewport" content="width=device-width, initial-scale=1"></head>'
 
 const htmlDocument = (body: string) =>

@@ -13,7 +13,7 @@ const HALF_N_HALF_SURCHARGES = ['Product.HalfNHalf', 'Product.CVHalfnHalf', 'Pro
 
 /** The surcharges that have rows of their own on a product line. */
 export const notAllOtherSurcharges = [CRUST_SURCHARGE, ...CHANGE_SURCHARGES]
-/** Those that have them on a half-and-half line. */
+/** The surcharges that have rows of their own on a half-and-half line. */
 export const PORTION_ROW_SURCHARGES = [SIZE_SURCHARGE, CRUST_SURCHARGE, ...HALF_N_HALF_SURCHARGES]
 
 export function surchargesExcept({ surcharges }: Line, codes: readonly string[]): Surcharge[] {

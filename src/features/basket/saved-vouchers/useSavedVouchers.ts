@@ -17,7 +17,7 @@ export function useSavedVouchers() {
     // answer meant for somebody else, however late it comes.
     variables: { customerId },
     fetchPolicy: 'no-cache',
-    // It would wait for a lost request that another screen has made.
+    // With deduplication, this would wait for a lost request that another screen has made.
     context: { queryDeduplication: false },
     // The vouchers stay on screen while they are asked for once more.
     notifyOnNetworkStatusChange: false,

@@ -12,7 +12,7 @@ export function updateUrl(address: string, orderId: string, fragment: string): s
   return url.href
 }
 
-/** The text alone would also admit "https://site.example.evil.test". */
+/** Compares the origin, too: the text alone would also admit "https://site.example.evil.test". */
 export const beginsWith = (address: string, prefix: string) =>
   address.startsWith(prefix) && isOnSite(address, prefix)
 

@@ -3,7 +3,7 @@ import type { ServiceMethod } from '#/ordering/order/orderHeader'
 const DELIVERY_PATHS = ['/delivery-address-auto-complete', '/delivery/autocomplete']
 const PICKUP_PATHS = ['/pickup-address-auto-complete', '/pickup/autocomplete']
 
-/** These pick a store, save a voucher or name an order, all of which the shortcut would skip. */
+/** Links with these pick a store, save a voucher or name an order, all of which the shortcut would skip. */
 const FORBIDDING_PARAMETERS = ['storeNo=', 'vb=', 'order=']
 
 const BARE_ROOT = /^[^?]*:\/\/[a-z.]*\/?(\?|$)/

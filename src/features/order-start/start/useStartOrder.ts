@@ -79,7 +79,7 @@ export function useStartOrder() {
       const isRestart = selectIsOrderStarted(appStore.getState())
       if (divertedStore) moveOrderTo(divertedStore)
       onStartOrderAction(time)
-      // A diversion passes, so the address is remembered with its own store. By a restart, it may have lost that one.
+      // A diversion passes, so the address is remembered with its own store. At a restart, it may already have the other.
       if (!isRestart) saveLastOrder()
       if (divertedStore) overrideCustomerAddressStoreNo(divertedStore.storeNo)
       hasStarted = true

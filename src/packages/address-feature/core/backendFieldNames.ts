@@ -6,7 +6,7 @@ import type { CustomerAddress } from './storedCustomerAddress'
 /** The backend's names for the fields of an address. */
 export const BACKEND_FIELD_NAMES: Record<keyof CustomerAddress, keyof DeliveryAddressInput | null> = {
   buildingName: 'buildingName',
-  // It is sent as part of the unit.
+  // The block is sent as part of the unit.
   blockNo: null,
   floorNo: 'floorNo',
   unitNo: 'unitNo',
@@ -17,7 +17,7 @@ export const BACKEND_FIELD_NAMES: Record<keyof CustomerAddress, keyof DeliveryAd
   postCode: 'postCode',
 }
 
-/** Those of its search for the distances to other stores. */
+/** The names of the same fields in the backend's search for the distances to other stores. */
 export const DISTANCE_FIELD_NAMES: Record<
   keyof CustomerAddress,
   keyof AlternativeDistanceAddressInput | null

@@ -28,9 +28,9 @@ export type StoredCustomerAddress = {
   geo?: GeoLocation
   locale?: string
   lastUsed?: number
-  /** It comes from the customer's account, rather than from an earlier order on this device. */
+  /** The address comes from the customer's account, rather than from an earlier order on this device. */
   saved?: boolean
-  /** One of the account's addresses, or a copy of one, which goes with the session, too. */
+  /** An address of the account, or a copy of one. It goes when the session ends. */
   fromAccount?: boolean
   /** An account address has superseded it. */
   hidden?: boolean

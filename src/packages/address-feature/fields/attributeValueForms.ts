@@ -6,7 +6,7 @@ type ValueForm = {
   name: AddressAttributeName
   /** By language; "$1" stands for the bare value. */
   replacementRule: Partial<Record<string, string>>
-  /** Finds those words in a value that already has them, in any language. */
+  /** Finds the rule's words in a value that already has them, in any language. */
   wording: RegExp
 }
 

@@ -46,7 +46,7 @@ export function useModalSheetProvider(): ModalSheet {
     clearSceneHistory()
   })
 
-  // Also while it is hidden: a link can start an order, over which the old scene must not return.
+  // A link closes even a hidden sheet: it can start an order, over which the old scene must not return.
   const isInUse = isOpen || currentScene !== undefined
   useEffect(() => (isInUse ? links.subscribe(close) : undefined), [isInUse, close])
 
