@@ -95,6 +95,27 @@ test('a voucher that the backend fails on can be taken out, also after a relaunc
   await expect(basketTotal(page)).toHaveText('$0.00')
 })
 
+test('after a failed voucher, a basket that is priced anew stays usable and takes another', async ({
+  page,
+  sandbox,
+}) => {
+  failOn(sandbox, 'SAVE20')
+  await startPickupOrder(page)
+  await addGarlicBread(page)
+  await addFromCard(page, 'Oven Chips')
+  await openBasket(page)
+  await applyVoucher(page, 'SAVE20')
+  await expect(basketTotal(page)).toHaveText('Unavailable')
+
+  const price = sandbox.hold('validateBasket')
+  await button(page, 'Remove Oven Chips').click()
+  await page.clock.runFor(1000)
+  await button(page, 'Remove Garlic Bread').click({ trial: true })
+  await applyVoucher(page, 'WELCOME')
+  price.release()
+  await expect(basketTotal(page)).toHaveText('$0.00')
+})
+
 test('a reward that the backend fails on is given up after another try', async ({ page, sandbox }) => {
   await startWithReward(page, sandbox)
   await addGarlicBread(page)

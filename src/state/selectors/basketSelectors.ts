@@ -58,11 +58,11 @@ export const selectAwaitsPrice = (state: RootState) =>
   getBasket(state).total === null || (selectIsOrderStarted(state) && !selectIsBasketKnownToSite(state))
 
 /**
- * A voucher code waits, none is on its way, and there is a store to price it for. After a failure it waits
- * for the customer's next try.
+ * A voucher code waits, there is a store to price it for, and no pricing is on its way, which would carry the code. After
+ * a failed one it waits for the next.
  */
 export const canProcessPendingBasketVouchers = (state: RootState) =>
   selectPendingCoupons(state).length > 0 &&
   !isAddingVoucherToBasket(state) &&
-  !selectBasketError(state) &&
+  getBasket(state).total !== null &&
   getStoreNumber(state) > 0

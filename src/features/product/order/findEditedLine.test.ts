@@ -19,3 +19,10 @@ test.each([
   const edited = { line: aLine('BREAD'), ...slot }
   expect(findEditedLine(entries, edited, { BREAD: 'REGULAR' }).line).toEqual(priced(itemNo))
 })
+
+test('a new line is found although the backend has named its crust meanwhile', () => {
+  const pizza = (itemNo: number, crust: string) =>
+    aLine('PIZZA', { itemNo, base: { add: crust, remove: null } })
+  const entries = [pizza(1, 'PAN'), pizza(2, 'CLASSIC')]
+  expect(findEditedLine(entries, { line: aLine('PIZZA') }, {}).line).toBe(entries[1])
+})

@@ -1,3 +1,4 @@
+import findLast from 'lodash/findLast'
 import sortBy from 'lodash/sortBy'
 import type { BasketEntry, BasketLine, VoucherSlot } from '#/ordering/basket/basketRecords'
 import { isBasketCoupon } from '#/ordering/basket/flattenBasket'
@@ -22,8 +23,12 @@ export function findEditedLine(
   edited: PlacedLine,
   defaultSizes: DefaultSizes,
 ): PlacedLine {
-  const equals = entries.flatMap(placedLinesOf).filter(({ line }) => isSame(line, edited.line, defaultSizes))
-  const [nearest = edited] = sortBy(equals, [
+  const { base, sauce } = edited.line
+  const places = entries.flatMap(placedLinesOf)
+  const equals = places.filter(({ line }) => isSame(line, edited.line, defaultSizes))
+  // A new line whose price had failed may have been priced since, and the backend names its standard crust and sauce.
+  const reworded = findLast(places, ({ line }) => isSame({ ...line, base, sauce }, edited.line, defaultSizes))
+  const [nearest = reworded ?? edited] = sortBy(equals, [
     ({ voucherNo }) => voucherNo !== edited.voucherNo,
     ({ voucherItemNo }) => voucherItemNo !== edited.voucherItemNo,
     ({ line }) => Math.abs(line.itemNo - edited.line.itemNo),
