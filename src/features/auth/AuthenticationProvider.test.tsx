@@ -3,6 +3,7 @@ import { secureStorage } from '#/platform/secure-storage'
 import { useAuthentication } from '#/services/customer/AuthenticationContext'
 import { useCustomerAuth } from '#/services/customer/CustomerAuthContext'
 import { decodeToken, getCustomerToken } from '#/services/customer/customerToken'
+import { rootActions } from '#/state/rootActions'
 import { phone } from '#test/phone'
 import { renderHookInApp } from '#test/renderHookInApp'
 import { signedInAs } from '#test/renderSignedIn'
@@ -64,6 +65,16 @@ test("the same customer's next sign-in on the site's page replaces the token", a
   expect(renewed).not.toBe(result().accessToken)
   await act(() => result().handleAuthToken(renewed))
   await waitFor(() => expect(result().accessToken).toBe(renewed))
+})
+
+test('a keychain that fails once is asked again for the token', async () => {
+  const { result, store } = await signedIn()
+  await waitFor(() => expect(result().accessToken).not.toBe(''))
+
+  jest.spyOn(secureStorage, 'loadString').mockRejectedValueOnce(new Error('Busy'))
+  await act(async () => void store.dispatch(rootActions.migrateLogin('customer-leo')))
+  expect(result().accessToken).toBe('')
+  await waitFor(() => expect(result().accessToken).not.toBe(''))
 })
 
 describe('signing in', () => {

@@ -13,6 +13,8 @@ import { useSignOut } from './useSignOut'
 // With the account gone the provider has no session left, and comes back without the request's state.
 const ACCOUNT_DELETED = /State mismatch|Response state param did not match request state/
 
+const PAUSE_AFTER_FAILURE_MS = 1000
+
 function showPasswordAlreadyUpdated() {
   const message = translator.t(
     'login:PasswordAlreadyUpdatedError',
@@ -30,11 +32,18 @@ function useAccessToken() {
   useEffect(() => {
     if (!customerId) return
     let isCurrent = true
-    void validateTokenAndGetCustomerId().then(
-      (check) => isCurrent && check.isAuthenticated && setToken(check.token),
-    )
+    let timer: ReturnType<typeof setTimeout> | undefined
+    async function read() {
+      const check = await validateTokenAndGetCustomerId()
+      if (!isCurrent) return
+      if (check.isAuthenticated) setToken(check.token)
+      // A keychain can fail once, and the checkout waits for the token.
+      else timer = setTimeout(() => void read(), PAUSE_AFTER_FAILURE_MS)
+    }
+    void read()
     return () => {
       isCurrent = false
+      clearTimeout(timer)
       setToken('')
     }
   }, [customerId, signIns])

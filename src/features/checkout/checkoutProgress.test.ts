@@ -66,6 +66,11 @@ test.each<[string, ProgressEvent[], Outcome]>([
     [PAYMENT, ...failsAt('bank'), triesAgain('bank')],
     ['basket', 'paying', false],
   ],
+  [
+    'a bank that was left for a payment step that fails, and is tried again',
+    [PAYMENT, isAt('bank'), ...failsAt('site'), triesAgain('site')],
+    ['basket', 'paying', false],
+  ],
   ['a bank’s app', [PAYMENT, asksFor('app')], ['previous-page', 'paying', false]],
   ['a bank that is being left', [PAYMENT, isAt('bank'), isAt('site')], ['previous-page', 'paying', false]],
   ['a bank given up', [PAYMENT, isAt('bank'), isAt('site'), PAYMENT], ['previous-page', undefined, false]],

@@ -39,8 +39,6 @@ export type CheckoutProgress = {
   askedUrl?: string
   /** The page that the view shows. */
   url?: string
-  /** The page at `url` is a bank's, or anyone else's but the site's. */
-  isOutside?: boolean
   canGoBack?: boolean
 }
 
@@ -80,14 +78,16 @@ function afterHeading(progress: CheckoutProgress, url: string, site: string): Ch
   return { ...progress, hasFailed: false }
 }
 
+/** Whether a page is a bank's, or anyone else's but the site's. */
+const isOutside = (url: string | undefined, site: string) => destinationOf(url ?? '', site) === 'outside'
+
 function afterMove(progress: CheckoutProgress, page: NavigationState, site: string): CheckoutProgress {
   const { url, canGoBack, loading } = page
-  const isOutside = destinationOf(url, site) === 'outside'
-  const moved = { ...progress, url, canGoBack, isOutside }
+  const moved = { ...progress, url, canGoBack }
   // Android announces a server's error page after its status, and the end of a page that is already being left.
   if (withoutFragment(url) === withoutFragment(progress.url ?? '')) return moved
   // The load filter has not heard of a form that a page posts. Once loaded, a page of the site may have spoken already.
-  return loading || isOutside ? afterHeading(moved, url, site) : moved
+  return loading || isOutside(url, site) ? afterHeading(moved, url, site) : moved
 }
 
 /** `site` is the ordering site's address. */
@@ -96,7 +96,7 @@ export function checkoutProgress(
   event: ProgressEvent,
   site: string,
 ): CheckoutProgress {
-  const { isLocked, page, isOutside } = progress
+  const { isLocked, page, url } = progress
   switch (event.type) {
     case 'message':
       return afterMessage(progress, event.text)
@@ -104,7 +104,7 @@ export function checkoutProgress(
       return { ...progress, isLocked: false, page: undefined, hasFailed: false }
     case 'card-submitted':
       // Only the site can take the card, and its page may have been left while the sheet was open.
-      return isOutside ? progress : { ...progress, isLocked: true, page: undefined }
+      return isOutside(url, site) ? progress : { ...progress, isLocked: true, page: undefined }
     case 'load-requested':
       return afterHeading(progress, event.url, site)
     case 'moved':
@@ -119,7 +119,7 @@ export function checkoutProgress(
     case 'load-again':
       // A view that has shown a failure is replaced, and its history with it.
       return afterHeading(
-        { ...progress, page: 'awaited', hasFailed: false, canGoBack: false },
+        { ...progress, page: page ?? 'awaited', hasFailed: false, canGoBack: false },
         event.url,
         site,
       )
@@ -128,7 +128,7 @@ export function checkoutProgress(
       return page ? { ...progress, hasFailed: true } : { ...progress, page: 'silent' }
     case 'page-ended':
       // The view loads the page again by itself, and what the page said before no longer counts.
-      return isLocked && !isOutside ? { ...progress, page: 'awaited' } : progress
+      return isLocked && !isOutside(url, site) ? { ...progress, page: 'awaited' } : progress
   }
 }
 
