@@ -26,11 +26,11 @@ import { endOnFailure } from './failures'
 import { ofAction } from './ofAction'
 
 /** An order can change which entry is the default, and their sequence. The app uses neither. */
-function changedLists(read: AccountLists, known: AccountLists = {}): AccountLists {
+function changedLists(read: AccountLists, known: Partial<Record<string, object[]>> = {}): AccountLists {
   const isSame = (one: object, other: object) => isEqual(omit(one, 'isDefault'), omit(other, 'isDefault'))
   return pickBy(read, (list: object[], name) => {
-    const knownList: object[] | undefined = known[name as keyof AccountLists]
-    return !knownList || !isEmpty(xorWith(list, knownList, isSame))
+    const last = known[name]
+    return !last || xorWith(list, last, isSame).length > 0
   })
 }
 
@@ -65,25 +65,23 @@ function findDeliveringStores(addresses: StoredCustomerAddress[], { graphQLQuery
 }
 
 /** Takes over the account's addresses and stores, at a sign-in or when a launch finds that they have changed. */
-export const accountListsEpic: AppEpic = (action$, state$, dependencies) =>
-  action$.pipe(
+export const accountListsEpic: AppEpic = (action$, state$, dependencies) => {
+  // An answer that lands after signing out must not bring the account's addresses back.
+  const sessionEnd$ = action$.pipe(filter((action) => endsSession(action)))
+  return action$.pipe(
     ofAction(rootActions.retrievedAccountLists),
     switchMap(({ payload }) => {
       const changed = changedLists(payload, state$.value.customerReducer.accountLists)
       if (isEmpty(changed)) return EMPTY
 
       const { addresses, stores } = changed
+      const saved$ = addresses ? findDeliveringStores(addresses.map(toSavedAddress), dependencies) : EMPTY
+      const savedStores = stores?.map(({ store }) => ({ ...store, saved: true }))
       return concat(
-        addresses
-          ? findDeliveringStores(addresses.map(toSavedAddress), dependencies).pipe(
-              map((saved) => rootActions.addCustomerStoredAddresses(saved)),
-            )
-          : EMPTY,
-        stores
-          ? of(rootActions.addSavedStores(stores.map(({ store }) => ({ ...store, saved: true }))))
-          : EMPTY,
+        saved$.pipe(map((saved) => rootActions.addCustomerStoredAddresses(saved))),
+        savedStores ? of(rootActions.addSavedStores(savedStores)) : EMPTY,
         of(rootActions.renewedAccountLists(changed)),
-        // An answer that lands after signing out must not bring the account's addresses back.
-      ).pipe(takeUntil(action$.pipe(filter((action) => endsSession(action)))))
+      ).pipe(takeUntil(sessionEnd$))
     }),
   )
+}
