@@ -69,7 +69,7 @@ test.each<[string, ProgressEvent[], Outcome]>([
   [
     'a bank that was left for a payment step that fails, and is tried again',
     [PAYMENT, isAt('bank'), ...failsAt('site'), triesAgain('site')],
-    ['basket', 'paying', false],
+    ['basket', 'paying', true],
   ],
   ['a bank’s app', [PAYMENT, asksFor('app')], ['previous-page', 'paying', false]],
   ['a bank that is being left', [PAYMENT, isAt('bank'), isAt('site')], ['previous-page', 'paying', false]],

@@ -119,7 +119,7 @@ export function checkoutProgress(
     case 'load-again':
       // A view that has shown a failure is replaced, and its history with it.
       return afterHeading(
-        { ...progress, page: page ?? 'awaited', hasFailed: false, canGoBack: false },
+        { ...progress, page: 'awaited', hasFailed: false, canGoBack: false },
         event.url,
         site,
       )
@@ -144,8 +144,8 @@ export function isAwaitingPage(progress: CheckoutProgress) {
 export function stageOf(progress: CheckoutProgress): PaymentStage | undefined {
   const { step, page } = progress
   if (step === 'tracker') return 'placed'
-  // The details step leads to no bank, whatever it links to.
-  return isSiteBusy(progress) || (page === 'silent' && step !== 'details') ? 'paying' : undefined
+  // The page that has yet to speak may follow a payment at a bank. The details step leads to none, whatever it links to.
+  return isSiteBusy(progress) || (page && step !== 'details') ? 'paying' : undefined
 }
 
 export function backAction(progress: CheckoutProgress) {

@@ -20,9 +20,12 @@ test.each([
   expect(findEditedLine(entries, edited, { BREAD: 'REGULAR' }).line).toEqual(priced(itemNo))
 })
 
-test('a new line is found although the backend has named its crust meanwhile', () => {
-  const pizza = (itemNo: number, crust: string) =>
-    aLine('PIZZA', { itemNo, base: { add: crust, remove: null } })
-  const entries = [pizza(1, 'PAN'), pizza(2, 'CLASSIC')]
-  expect(findEditedLine(entries, { line: aLine('PIZZA') }, {}).line).toBe(entries[1])
+test.each([
+  ['the last', 'a new line', null, 2],
+  ['no', 'a line that had a price', 14, 0],
+])('%s line with another crust is taken for %s', (_which, _edited, totalPrice, itemNo) => {
+  const pizza = (number: number, crust: string) =>
+    aLine('PIZZA', { itemNo: number, base: { add: crust, remove: null } })
+  const edited = { line: aLine('PIZZA', { totalPrice }) }
+  expect(findEditedLine([pizza(1, 'PAN'), pizza(2, 'CLASSIC')], edited, {}).line.itemNo).toBe(itemNo)
 })

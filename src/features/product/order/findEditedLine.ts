@@ -23,12 +23,13 @@ export function findEditedLine(
   edited: PlacedLine,
   defaultSizes: DefaultSizes,
 ): PlacedLine {
-  const { base, sauce } = edited.line
+  const { base, sauce, totalPrice } = edited.line
   const places = entries.flatMap(placedLinesOf)
   const equals = places.filter(({ line }) => isSame(line, edited.line, defaultSizes))
-  // A new line whose price had failed may have been priced since, and the backend names its standard crust and sauce.
-  const reworded = findLast(places, ({ line }) => isSame({ ...line, base, sauce }, edited.line, defaultSizes))
-  const [nearest = reworded ?? edited] = sortBy(equals, [
+  // The backend names the standard crust and sauce of a line that was edited before it had a price.
+  const isReworded = ({ line }: PlacedLine) =>
+    totalPrice === null && isSame({ ...line, base, sauce }, edited.line, defaultSizes)
+  const [nearest = findLast(places, isReworded) ?? edited] = sortBy(equals, [
     ({ voucherNo }) => voucherNo !== edited.voucherNo,
     ({ voucherItemNo }) => voucherItemNo !== edited.voucherItemNo,
     ({ line }) => Math.abs(line.itemNo - edited.line.itemNo),
