@@ -7,10 +7,18 @@ test.each([
   ['next door', { streetNo: '14' }, false],
   ['with a flat', { unitNo: '3' }, false],
   ['on another floor', { floorNo: '3' }, false],
+  ['in a room that its building names', { buildingName: '灯ビル 102' }, false],
   ['in the next suburb', { suburb: 'Northgate', postCode: '2100' }, false],
 ])('whether an address %s is the same, however it reads', (_case, changes, isSame) => {
   const other = { customerAddress: { ...HOUSE, ...changes }, displayAddress: 'Home' }
   expect(isSameAddress({ customerAddress: HOUSE, displayAddress: '12 Queen Street' }, other)).toBe(isSame)
+})
+
+test('a Malaysian flat is the same in three fields and in one', () => {
+  const [inFields, inOne] = [{ blockNo: 'C', floorNo: '7', unitNo: '12' }, { unitNo: 'C/7/12' }].map(
+    (flat) => ({ customerAddress: { ...HOUSE, ...flat } }),
+  )
+  expect(isSameAddress(inFields!, inOne!)).toBe(true)
 })
 
 test.each([

@@ -3,9 +3,10 @@ import type {
   CustomerAddress,
   StoredCustomerAddress,
 } from '#/packages/address-feature/core/storedCustomerAddress'
+import { withBlockInUnit } from './malaysianFlat'
 
 const HOUSE = ['streetNo', 'streetName', 'suburb', 'postCode'] as const
-const DOOR = ['streetNo', 'blockNo', 'floorNo', 'unitNo'] as const
+const DOOR = ['buildingName', 'streetNo', 'floorNo', 'unitNo'] as const
 
 /** Whether two texts differ in no more than accents, capitals, blanks, apostrophes and the word for a Japanese chome. */
 function isSameText(first?: string | null, second?: string | null): boolean {
@@ -22,10 +23,10 @@ export function isSameHouse(one: CustomerAddress, other: CustomerAddress): boole
 }
 
 /** Whether two stored addresses lead to one door. That can be written in several ways, and two flats can read the same. */
-export function isSameAddress(
-  { displayAddress, customerAddress: address = {} }: StoredCustomerAddress,
-  { displayAddress: otherText, customerAddress: other = {} }: StoredCustomerAddress,
-): boolean {
-  const isSameDoor = DOOR.every((part) => isSameText(address[part], other[part]))
-  return isSameDoor && (isSameText(displayAddress, otherText) || isSameHouse(address, other))
+export function isSameAddress(one: StoredCustomerAddress, other: StoredCustomerAddress): boolean {
+  const [first = {}, second = {}] = [one, other].map(({ customerAddress = {} }) =>
+    withBlockInUnit(customerAddress),
+  )
+  const isSameDoor = DOOR.every((part) => isSameText(first[part], second[part]))
+  return isSameDoor && (isSameText(one.displayAddress, other.displayAddress) || isSameHouse(first, second))
 }

@@ -26,7 +26,7 @@ async function findStores(addresses: StoredCustomerAddress[], market: string) {
 /** The last answer outlasts a slow or failed one, so the addresses may have changed since. */
 function keepDeliverable(addresses: StoredCustomerAddress[], answered: StoredCustomerAddress[]) {
   return addresses.flatMap((address) => {
-    const storeNo = answered.find((other) => isSameAddress(other, address))?.storeNo
+    const storeNo = answered.find((other) => other.storeNo && isSameAddress(other, address))?.storeNo
     return storeNo ? [{ ...address, storeNo }] : []
   })
 }
