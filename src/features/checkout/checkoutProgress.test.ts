@@ -57,6 +57,11 @@ test.each<[string, ProgressEvent[], Outcome]>([
   ['a page of others that the details link to', [isAt('bank')], ['basket', undefined, false]],
   ['the payment', [PAYMENT], ['previous-page', undefined, false]],
   ['a payment step that fails', [PAYMENT, ...failsAt('site')], ['previous-page', undefined, false]],
+  [
+    'a payment step that fails and is tried again',
+    [PAYMENT, ...failsAt('site'), triesAgain('site')],
+    ['basket', undefined, true],
+  ],
 
   ['a bank’s page that loads', [PAYMENT, asksFor('bank')], ['previous-page', 'paying', false]],
   ['a bank’s page', [PAYMENT, isAt('bank')], ['previous-page', 'paying', false]],
@@ -64,12 +69,12 @@ test.each<[string, ProgressEvent[], Outcome]>([
   [
     'a bank’s page that is tried again, in a view without history',
     [PAYMENT, ...failsAt('bank'), triesAgain('bank')],
-    ['basket', 'paying', false],
+    ['previous-screen', 'paying', false],
   ],
   [
     'a bank that was left for a payment step that fails, and is tried again',
     [PAYMENT, isAt('bank'), ...failsAt('site'), triesAgain('site')],
-    ['basket', 'paying', true],
+    ['blocked', 'paying', true],
   ],
   ['a bank’s app', [PAYMENT, asksFor('app')], ['previous-page', 'paying', false]],
   ['a bank that is being left', [PAYMENT, isAt('bank'), isAt('site')], ['previous-page', 'paying', false]],

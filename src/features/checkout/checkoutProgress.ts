@@ -117,9 +117,15 @@ export function checkoutProgress(
         hasFailed: true,
       }
     case 'load-again':
-      // A view that has shown a failure is replaced, and its history with it.
+      // If the customer may have paid, only the site knows. A view that has failed is replaced, and its history with it.
       return afterHeading(
-        { ...progress, page: 'awaited', hasFailed: false, canGoBack: false },
+        {
+          ...progress,
+          isLocked: stageOf(progress) !== undefined,
+          page: 'awaited',
+          hasFailed: false,
+          canGoBack: false,
+        },
         event.url,
         site,
       )
@@ -144,8 +150,8 @@ export function isAwaitingPage(progress: CheckoutProgress) {
 export function stageOf(progress: CheckoutProgress): PaymentStage | undefined {
   const { step, page } = progress
   if (step === 'tracker') return 'placed'
-  // The page that has yet to speak may follow a payment at a bank. The details step leads to none, whatever it links to.
-  return isSiteBusy(progress) || (page && step !== 'details') ? 'paying' : undefined
+  // The details step leads to no bank, whatever it links to.
+  return isSiteBusy(progress) || (page === 'silent' && step !== 'details') ? 'paying' : undefined
 }
 
 export function backAction(progress: CheckoutProgress) {

@@ -14,6 +14,14 @@ test.each([
   expect(isSameAddress({ customerAddress: HOUSE, displayAddress: '12 Queen Street' }, other)).toBe(isSame)
 })
 
+test.each([
+  ['a flat whose building is left out', { unitNo: '12', buildingName: 'Lantern Court' }, { unitNo: '12' }],
+  ['a room in wide digits', { buildingName: '灯ビル１０２' }, { buildingName: '灯ビル 102' }],
+])('%s is the same', (_case, one, other) => {
+  const [first, second] = [one, other].map((door) => ({ customerAddress: { ...HOUSE, ...door } }))
+  expect(isSameAddress(first!, second!)).toBe(true)
+})
+
 test('a Malaysian flat is the same in three fields and in one', () => {
   const [inFields, inOne] = [{ blockNo: 'C', floorNo: '7', unitNo: '12' }, { unitNo: 'C/7/12' }].map(
     (flat) => ({ customerAddress: { ...HOUSE, ...flat } }),

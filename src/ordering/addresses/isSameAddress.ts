@@ -1,4 +1,8 @@
-import { convertToIgnoreAccents, tidyText } from '#/packages/address-feature/core/addressText'
+import {
+  convertToASCIICharacter,
+  convertToIgnoreAccents,
+  tidyText,
+} from '#/packages/address-feature/core/addressText'
 import type {
   CustomerAddress,
   StoredCustomerAddress,
@@ -6,15 +10,16 @@ import type {
 import { withBlockInUnit } from './malaysianFlat'
 
 const HOUSE = ['streetNo', 'streetName', 'suburb', 'postCode'] as const
-const DOOR = ['buildingName', 'streetNo', 'floorNo', 'unitNo'] as const
+const DOOR = ['streetNo', 'floorNo', 'unitNo'] as const
 
-/** Whether two texts differ in no more than accents, capitals, blanks, apostrophes and the word for a Japanese chome. */
-function isSameText(first?: string | null, second?: string | null): boolean {
-  const [one, other] = [first, second].map((text) =>
-    convertToIgnoreAccents(tidyText(text ?? '').toLowerCase())?.replace(/\s|-$|丁目$/g, ''),
+/** Leaves out what two texts of one meaning may differ in, such as accents, capitals and the word for a Japanese chome. */
+const fold = (text?: string | null) =>
+  convertToASCIICharacter(convertToIgnoreAccents(tidyText(text ?? '').toLowerCase()))?.replace(
+    /\s|-$|丁目$/g,
+    '',
   )
-  return one === other
-}
+
+const isSameText = (first?: string | null, second?: string | null) => fold(first) === fold(second)
 
 /** Whether all that is known of both houses is the same. Some searches know streets or postcodes only. */
 export function isSameHouse(one: CustomerAddress, other: CustomerAddress): boolean {
@@ -22,11 +27,18 @@ export function isSameHouse(one: CustomerAddress, other: CustomerAddress): boole
   return known.length > 0 && known.every((part) => isSameText(one[part], other[part]))
 }
 
+/** A building's name is often left out. But without a flat beside it, it may hold the room. */
+function isSameBuilding(one: CustomerAddress, other: CustomerAddress): boolean {
+  const isLeftOut = !one.buildingName || !other.buildingName
+  return (isLeftOut && Boolean(one.unitNo)) || isSameText(one.buildingName, other.buildingName)
+}
+
 /** Whether two stored addresses lead to one door. That can be written in several ways, and two flats can read the same. */
 export function isSameAddress(one: StoredCustomerAddress, other: StoredCustomerAddress): boolean {
   const [first = {}, second = {}] = [one, other].map(({ customerAddress = {} }) =>
     withBlockInUnit(customerAddress),
   )
-  const isSameDoor = DOOR.every((part) => isSameText(first[part], second[part]))
+  const isSameDoor =
+    DOOR.every((part) => isSameText(first[part], second[part])) && isSameBuilding(first, second)
   return isSameDoor && (isSameText(one.displayAddress, other.displayAddress) || isSameHouse(first, second))
 }
