@@ -132,6 +132,16 @@ test('a running order cannot be moved to a time that has passed', async ({ page,
   await expect(page.getByRole('listitem').getByRole('button').nth(1)).toHaveText(/^6:30 pm$/i)
 })
 
+/** From the menu of a started order. */
+async function goToBank({ page, device }: Pick<App, 'page' | 'device'>) {
+  await openCategory(page, 'Sides')
+  await addFromCard(page, 'Garlic Bread')
+  await openCheckout(page)
+  await enterDetails(device)
+  await payWith(device, 'Bank')
+  await expect(checkoutPage(device).getByRole('link', { name: 'Approve' })).toBeVisible()
+}
+
 test.describe('an order whose time passes at the bank', () => {
   test.beforeEach(async ({ page, device, sandbox }) => {
     await setTime({ page, sandbox }, '04T17:00')
@@ -141,12 +151,7 @@ test.describe('an order whose time passes at the bank', () => {
     await page.getByRole('combobox', { name: 'Choose Time' }).click()
     await page.getByRole('button', { name: /^6:00 pm$/i }).click()
     await page.getByRole('button', { name: 'Schedule Order' }).click()
-    await openCategory(page, 'Sides')
-    await addFromCard(page, 'Garlic Bread')
-    await openCheckout(page)
-    await enterDetails(device)
-    await payWith(device, 'Bank')
-    await expect(checkoutPage(device).getByRole('link', { name: 'Approve' })).toBeVisible()
+    await goToBank({ page, device })
   })
 
   for (const [event, happen] of [
@@ -186,12 +191,7 @@ test("a basket of yesterday's is not sold at its price once its payment is refus
 }) => {
   await setTime({ page, sandbox }, '04T17:00')
   await startPickupOrder(page)
-  await openCategory(page, 'Sides')
-  await addFromCard(page, 'Garlic Bread')
-  await openCheckout(page)
-  await enterDetails(device)
-  await payWith(device, 'Bank')
-  await expect(checkoutPage(device).getByRole('link', { name: 'Decline' })).toBeVisible()
+  await goToBank({ page, device })
 
   await returnAt({ page, device, sandbox }, '05T17:30')
   await checkoutPage(device).getByRole('link', { name: 'Decline' }).click()

@@ -2,22 +2,12 @@ import type { CustomerDetailsQuery } from '#/graphql/generated/types'
 import { fetchCustomer } from '#/services/backend/fetchCustomer'
 import { setCustomerToken } from '#/services/customer/customerToken'
 import { rootActions } from '#/state/rootActions'
+import { wattleStreet } from '#test/packageAddresses'
 import { startFlows } from '#test/startFlows'
 
 type Customer = NonNullable<CustomerDetailsQuery['customer']>
 
-const MIAS_HOME = {
-  countryCode: 'AU',
-  displayAddress: { title: '12 Wattle Street' },
-  attributes: [
-    { name: 'streetNumber', value: '12' },
-    { name: 'streetName', value: 'Wattle Street' },
-    { name: 'suburb', value: 'Harbourside' },
-    { name: 'state', value: 'NSW' },
-    { name: 'postcode', value: '2000' },
-  ],
-  fromAccount: true,
-}
+const MIAS_HOME = wattleStreet({ fromAccount: true })
 
 async function startSignedIn(changeAccount?: (customer: Customer) => void) {
   const app = await startFlows()
