@@ -201,6 +201,16 @@ test.describe('a card whose bank asks for a code', () => {
     await expectPaidOnce(page, device, sandbox)
   })
 
+  test('can be given up for another way to pay, with the details kept', async ({ page, device, sandbox }) => {
+    const bank = checkoutPage(device)
+    await submitCard(page, device, '4000 0000 0000 3220')
+    await expect(bank.getByLabel('Code')).toBeVisible()
+    await page.getByRole('button', { name: 'back' }).click()
+
+    await payWith(device, 'Cash')
+    await expectPaidOnce(page, device, sandbox)
+  })
+
   for (const [place, step, redirect] of [
     ['on a page after the processing page', '/api/orders', `${ORIGINS.outside}/code`],
     ['outside the app', '/api/payments', HOSTED_PAGE],

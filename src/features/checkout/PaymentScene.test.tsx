@@ -263,7 +263,7 @@ test.each([
   expect(commands()).toEqual(['goBack'])
   expect(currentRoute()).toBe('payment')
 
-  await failPayment()
+  await page.post('payment')
   pressBack()
   expect(commands()).toEqual(['goBack', 'goBack'])
 })

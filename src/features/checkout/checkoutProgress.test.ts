@@ -69,7 +69,7 @@ test.each<[string, ProgressEvent[], Outcome]>([
   [
     'a bank’s page that is tried again, in a view without history',
     [PAYMENT, ...failsAt('bank'), triesAgain('bank')],
-    ['previous-screen', 'paying', false],
+    ['basket', 'paying', false],
   ],
   [
     'a bank that was left for a payment step that fails, and is tried again',
@@ -87,6 +87,12 @@ test.each<[string, ProgressEvent[], Outcome]>([
   ],
 
   ['a submitted card', [PAYMENT, SUBMITS_CARD], ['blocked', 'paying', false]],
+  [
+    'its 3-D Secure, given up to pay otherwise',
+    [PAYMENT, SUBMITS_CARD, asksFor('bank')],
+    ['previous-page', 'paying', false],
+  ],
+  ['a two-tap checkout’s bank', [says('two-tap-checkout'), isAt('bank')], ['previous-page', 'paying', false]],
   ['a submitted card whose page ends', [PAYMENT, SUBMITS_CARD, ENDS], ['blocked', 'paying', true]],
   [
     'a submitted card whose page fails',
@@ -115,6 +121,16 @@ test.each<[string, ProgressEvent[], Outcome]>([
   ['an order being placed as the page ends', [PROCESSING, ENDS], ['blocked', 'paying', true]],
   ['3-D Secure that loads', [PROCESSING, asksFor('bank')], ['previous-screen', 'paying', false]],
   ['3-D Secure', [PROCESSING, isAt('bank')], ['previous-screen', 'paying', false]],
+  [
+    '3-D Secure after a processing page that says nothing',
+    [PAYMENT, asksFor('outcome'), asksFor('bank')],
+    ['previous-screen', 'paying', false],
+  ],
+  [
+    '3-D Secure by way of the site',
+    [PROCESSING, isAt('site'), isAt('bank')],
+    ['previous-screen', 'paying', false],
+  ],
   [
     '3-D Secure that asks for another code',
     [PROCESSING, isAt('bank'), asksFor('bank'), isAt('bank')],

@@ -52,7 +52,7 @@ export const FIRST_STEP: CheckoutProgress = { step: 'details', title: MY_DETAILS
 
 /** Back from a bank, or restored in the middle of a payment: only the site knows how it went. */
 export const AWAITING_OUTCOME: CheckoutProgress = {
-  step: 'payment',
+  step: 'processing',
   title: PAYMENT_TITLE,
   isLocked: true,
   page: 'awaited',
@@ -70,11 +70,14 @@ function afterMessage(progress: CheckoutProgress, text: string): CheckoutProgres
 function afterHeading(progress: CheckoutProgress, url: string, site: string): CheckoutProgress {
   const destination = destinationOf(url, site)
   if (!destination || progress.step === 'tracker') return progress
-  if (destination === 'outside' || destination === 'app')
-    return { ...progress, page: 'silent', hasFailed: false }
+  if (destination === 'outside' || destination === 'app') {
+    // A bank's page can be given up to pay otherwise, unless the processing page has led there and would do so again.
+    const isLocked = progress.isLocked && (destination === 'app' || progress.step === 'processing')
+    return { ...progress, isLocked, page: 'silent', hasFailed: false }
+  }
   // A page that has failed stays so until it speaks. One that keeps reloading would otherwise be awaited without end.
-  if (destination === 'outcome' || progress.isLocked)
-    return { ...progress, ...AWAITING_OUTCOME, askedUrl: url }
+  if (destination === 'outcome') return { ...progress, ...AWAITING_OUTCOME, askedUrl: url }
+  if (progress.isLocked) return { ...progress, page: 'awaited', askedUrl: url }
   return { ...progress, hasFailed: false }
 }
 
@@ -160,6 +163,7 @@ export function backAction(progress: CheckoutProgress) {
   // The page before may be the one that has led to the bank, and would do so again.
   if (isSiteBusy(progress)) return hasFailed || page === 'silent' ? 'previous-screen' : 'blocked'
 
+  // A two-tap checkout can lead to a bank from its first step.
   const isFirstStep = title === MY_DETAILS_TITLE || title === TWO_TAP_CHECKOUT_TITLE
-  return isFirstStep || canGoBack === false ? 'basket' : 'previous-page'
+  return (isFirstStep && !stageOf(progress)) || canGoBack === false ? 'basket' : 'previous-page'
 }
