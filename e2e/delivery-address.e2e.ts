@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import mapValues from 'lodash/mapValues'
 import * as v from 'valibot'
 import type { DeliverySearchResult } from '../src/ordering/addresses/addressRecords'
+import { launchSignedIn } from './support/accountSteps'
 import { expect, test } from './support/fixture'
 import { fillFields, goHome, openAddressForm, orderNow } from './support/orderSteps'
 
@@ -300,4 +301,26 @@ test('a flat that is ordered to again stays the same, even if the search finds o
   await press(page, 'Last address')
   await orderNow(page)
   await expect.poll(orderedTo).toMatchObject({ selectedDeliveryAddress: { customerAddress: flat } })
+})
+
+test('two addresses of an account that read the same are each served by the store of their town', async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  const { customers, streets } = sandbox.state.data
+  const inFernleigh = streets.find(({ suburb }) => suburb === 'Fernleigh')!
+  streets.push({ ...inFernleigh, street: 'Queen Street' })
+  customers[0]!.addresses = ['Harbourside', 'Fernleigh'].map((suburb) => ({
+    address: { streetNo: '12', street: 'Queen Street', suburb, state: 'NSW' },
+    displayAddress: '12 Queen Street',
+  }))
+
+  await launchSignedIn(page, sandbox)
+  for (const [index, town] of ['Harbourside', 'Fernleigh'].entries()) {
+    await press(page, 'Delivery')
+    await page.getByRole('button', { name: '12 Queen Street' }).nth(index).click()
+    await expect(page.getByText(`Vantaro's ${town}`)).toBeVisible()
+    await goHome(page, device)
+  }
 })

@@ -33,5 +33,16 @@ test.each([
   [{ streetName: '灯町2丁目' }, { streetName: '灯町2-' }, true],
   [{ streetName: '灯町1丁目' }, { streetName: '灯町2-' }, false],
   [{ postCode: '2000' }, HOUSE, true],
-  [{}, HOUSE, false],
+  [{}, HOUSE, undefined],
 ])('%j is the house %j: %s', (found, house, isSame) => expect(isSameHouse(found, house)).toBe(isSame))
+
+test.each([
+  ['in two towns', [HOUSE, { ...HOUSE, suburb: 'Northgate', postCode: '2100' }], false],
+  ['of which nothing more is known', [{}, {}], true],
+])('whether two addresses that read the same, %s, are one', (_case, places, isSame) => {
+  const [one, other] = places.map((customerAddress) => ({
+    customerAddress,
+    displayAddress: '12 Queen Street',
+  }))
+  expect(isSameAddress(one!, other!)).toBe(isSame)
+})

@@ -21,10 +21,10 @@ const fold = (text?: string | null) =>
 
 const isSameText = (first?: string | null, second?: string | null) => fold(first) === fold(second)
 
-/** Whether all that is known of both houses is the same. Some searches know streets or postcodes only. */
-export function isSameHouse(one: CustomerAddress, other: CustomerAddress): boolean {
+/** Whether all that is known of both houses is the same, if anything is. Some searches know streets or postcodes only. */
+export function isSameHouse(one: CustomerAddress, other: CustomerAddress): boolean | undefined {
   const known = HOUSE.filter((part) => one[part] && other[part])
-  return known.length > 0 && known.every((part) => isSameText(one[part], other[part]))
+  return known.length > 0 ? known.every((part) => isSameText(one[part], other[part])) : undefined
 }
 
 /** A building's name is often left out. But without a flat beside it, it may hold the room. */
@@ -40,5 +40,6 @@ export function isSameAddress(one: StoredCustomerAddress, other: StoredCustomerA
   )
   const isSameDoor =
     DOOR.every((part) => isSameText(first[part], second[part])) && isSameBuilding(first, second)
-  return isSameDoor && (isSameText(one.displayAddress, other.displayAddress) || isSameHouse(first, second))
+  // Two towns can have the same street, and a text need not name the town.
+  return isSameDoor && (isSameHouse(first, second) ?? isSameText(one.displayAddress, other.displayAddress))
 }

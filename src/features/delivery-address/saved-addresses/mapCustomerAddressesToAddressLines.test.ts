@@ -6,18 +6,18 @@ const translator = createInstance()
 void translator.init({ lng: 'en', resources: {} })
 
 const RECENT = [
-  { displayAddress: 'old', storeNo: 1, lastUsed: 1 },
-  { displayAddress: 'new', storeNo: 1, lastUsed: 2 },
+  { displayAddress: 'twin', storeNo: 1, lastUsed: 1 },
+  { displayAddress: 'twin', storeNo: 2, lastUsed: 2 },
   { displayAddress: 'superseded', storeNo: 1, lastUsed: 9, hidden: true },
   { displayAddress: 'out of reach', lastUsed: 1 },
 ]
 
-test('recent addresses stand without headers, the latest marked', () => {
+test('recent addresses stand without headers, and only the latest is marked', () => {
   const lines = mapCustomerAddressesToAddressLines(RECENT, translator.t)
 
   expect(lines.map(({ address, name }) => [address, name])).toEqual([
-    ['old', 'Recent Address'],
-    ['new', 'Last Address'],
+    ['twin', 'Recent Address'],
+    ['twin', 'Last Address'],
     ['Add New Address', ''],
   ])
   expect(headerPositions(lines)).toEqual({})

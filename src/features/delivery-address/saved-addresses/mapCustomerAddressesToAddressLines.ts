@@ -21,9 +21,9 @@ export function mapCustomerAddressesToAddressLines(
   ).flat()
   const latest = maxBy(shown, 'lastUsed')
 
-  function labelKey({ saved, displayAddress }: StoredCustomerAddress) {
-    if (saved) return 'SavedAddress'
-    return latest && displayAddress === latest.displayAddress ? 'Last Address' : 'Recent Address'
+  function labelKey(address: StoredCustomerAddress) {
+    if (address.saved) return 'SavedAddress'
+    return address === latest ? 'Last Address' : 'Recent Address'
   }
 
   const lines = shown.flatMap((address): StoredAddressLine[] => {
