@@ -298,6 +298,45 @@ test("quick start tells the driver what the account does, until the customer's s
   expect(order()).toContain('Wattle Street')
 })
 
+test("a flat that is added to the account's address stays for as long as the account has that", async ({
+  page,
+  device,
+  sandbox,
+}) => {
+  const quickStart = page.getByTestId('home-page-quick-start-delivery')
+  const flat = button(page, /3\/12 Wattle Street/)
+  const options = ['TriggerConfirmationForNotConfirmedAddress', 'ShowAdditionalFieldsOnConfirmAddress']
+  sandbox.setFlags({
+    ...deliverySearchFlags('Google', 'StoreNewModelOfDeliveryAddresses', ...options),
+    HomepageQuickStart: true,
+  })
+  await chooseMiasAddress(page, device)
+  await page.getByRole('textbox', { name: 'Unit' }).fill('3')
+  await button(page, 'Select Address').click()
+  await orderNow(page)
+
+  const [mia] = sandbox.state.data.customers
+  mia!.addresses[0]!.deliveryInstructions = 'Knock twice'
+  await untilSignedIn(page, () => page.reload())
+  await goHome(page, device)
+  await button(page, 'Delivery').click()
+  await expect(flat).toBeVisible()
+  await goHome(page, device)
+  await quickStart.click()
+  await orderNow(page)
+  await expect
+    .poll(() => JSON.stringify(sandbox.requests('validateBasket').at(-1)?.variables))
+    .toMatch(/Knock twice.*"unitNo":"3"/)
+
+  mia!.addresses = []
+  await untilSignedIn(page, () => page.reload())
+  await goHome(page, device)
+  await expect(quickStart).toBeHidden()
+  await button(page, 'Delivery').click()
+  await expect(page.getByRole('searchbox')).toBeVisible()
+  await expect(flat).toBeHidden()
+})
+
 test("a launch without the backend ends nothing, but the next customer's sign-in does", async ({
   page,
   device,

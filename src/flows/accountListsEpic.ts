@@ -8,6 +8,7 @@ import {
   type BatchAddressSearchQuery,
   generateBatchAddressSearchQuery,
 } from '#/graphql/generateBatchAddressSearchQuery'
+import { nameAccountAddress } from '#/ordering/addresses/accountCopies'
 import {
   generateBatchAddressSearchVariable,
   mapSearchAddressAndStoreToCustomerAddress,
@@ -34,18 +35,18 @@ function changedLists(read: AccountLists, known: Partial<Record<string, object[]
   })
 }
 
-function toSavedAddress({
-  address,
-  displayAddress,
-  deliveryInstructions,
-}: Customer['addresses'][number]): StoredCustomerAddress {
+function toSavedAddress(
+  { address, displayAddress, deliveryInstructions }: Customer['addresses'][number],
+  customerId?: string,
+): StoredCustomerAddress {
   const { streetNo, street, suburb } = address
+  const customerAddress = fromBackendAddress(address satisfies EveryField<RawAddress>)
   return {
     displayAddress: displayAddress || [streetNo, street, suburb].filter(Boolean).join(' '),
-    customerAddress: fromBackendAddress(address satisfies EveryField<RawAddress>),
+    customerAddress,
     deliveryInstructions: deliveryInstructions ?? undefined,
     saved: true,
-    fromAccount: true,
+    fromAccount: nameAccountAddress(customerId, customerAddress),
   }
 }
 
@@ -71,11 +72,13 @@ export const accountListsEpic: AppEpic = (action$, state$, dependencies) => {
   return action$.pipe(
     ofAction(rootActions.retrievedAccountLists),
     switchMap(({ payload }) => {
-      const changed = changedLists(payload, state$.value.customerReducer.accountLists)
+      const { customerId, accountLists } = state$.value.customerReducer
+      const changed = changedLists(payload, accountLists)
       if (isEmpty(changed)) return EMPTY
 
-      const { addresses, stores } = changed
-      const saved$ = addresses ? findDeliveringStores(addresses.map(toSavedAddress), dependencies) : EMPTY
+      const { stores } = changed
+      const addresses = changed.addresses?.map((address) => toSavedAddress(address, customerId))
+      const saved$ = addresses ? findDeliveringStores(addresses, dependencies) : EMPTY
       const savedStores = stores?.map(({ store }) => ({ ...store, saved: true }))
       return concat(
         saved$.pipe(map((saved) => rootActions.addCustomerStoredAddresses(saved))),

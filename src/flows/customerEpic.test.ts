@@ -147,3 +147,55 @@ test("a sign-in that cannot read the addresses keeps the last order's, until a l
   await readAgain(app, (customer) => (customer.addresses = []))
   expect(app.state().lastOrderDetailsReducer.deliveryAddress).toBeUndefined()
 })
+
+describe("a copy of the account's address, once that has changed", () => {
+  const flat = { unitNumber: '3' }
+
+  /** What the package's own list and the last order tell the driver, if they still have the copy. */
+  async function notesAfter(
+    change: (home: Customer['addresses'][number], customer: Customer) => unknown,
+    added: Record<string, string> = {},
+    isNamed = true,
+  ) {
+    const app = await startSignedIn()
+    await app.run(app.login)
+    const copy = wattleStreet(
+      { fromAccount: isNamed ? app.state().customerReducer.addresses[0]?.fromAccount : true },
+      added,
+    )
+    await app.run(
+      rootActions.setDeliveryAddresses([copy]),
+      rootActions.saveNewLastOrder({ deliveryAddress: copy }),
+    )
+    await readAgain(app, (customer) => change(customer.addresses[0]!, customer))
+    const { customerReducer, lastOrderDetailsReducer } = app.state()
+    return [customerReducer.deliveryAddresses[0], lastOrderDetailsReducer.deliveryAddress].map(
+      (address) => address && address.additionalProperties?.deliveryInstructions,
+    )
+  }
+
+  test.each([true, false])(
+    'keeps its flat and has the new note (with its source named: %s)',
+    async (isNamed) => {
+      const notes = await notesAfter((home) => (home.deliveryInstructions = 'Knock twice'), flat, isNamed)
+      expect(notes).toEqual(['Knock twice', 'Knock twice'])
+    },
+  )
+
+  test('goes if its source has gone, though the account has another flat of the house', async () => {
+    const notes = await notesAfter((home) => (home.address.unitNo = '4'), flat)
+    expect(notes).toEqual([undefined, undefined])
+  })
+
+  test('is left to the package to find anew, if it is at the same door', async () => {
+    const notes = await notesAfter((home) => (home.address.state = 'New South Wales'))
+    expect(notes).toEqual([undefined, 'Ring the top bell'])
+  })
+
+  test("has the flat's own note, once the account has that", async () => {
+    const notes = await notesAfter((home, { addresses }) => {
+      addresses.push({ ...home, address: { ...home.address, unitNo: '3' }, deliveryInstructions: 'Flat 3' })
+    }, flat)
+    expect(notes).toEqual([undefined, 'Flat 3'])
+  })
+})

@@ -1,3 +1,4 @@
+import cloneDeepWith from 'lodash/cloneDeepWith'
 import get from 'lodash/get'
 import isPlainObject from 'lodash/isPlainObject'
 import omit from 'lodash/omit'
@@ -59,6 +60,12 @@ const migrations = {
       ...state,
       currentOrderDetailsReducer: state.currentOrderDetailsReducer ?? state.basketDetailsReducer,
     },
+  // The account's addresses get their names once the next launch finds its lists changed.
+  2: (state: PersistedState) =>
+    cloneDeepWith(state, (value: unknown, key) => {
+      if (key === 'accountLists') return {}
+      return key === 'fromAccount' ? Boolean(value) : undefined
+    }) as PersistedState,
 }
 
 const isRecord = (value: unknown): value is Record<string, unknown> => isPlainObject(value)
@@ -96,7 +103,7 @@ async function loadSavedState(key: string): Promise<string | null> {
 
 export const basePersistConfig: PersistConfig<RootState> = {
   key: 'vantarosApplication',
-  version: 1,
+  version: 2,
   storage: {
     getItem: loadSavedState,
     setItem: (key: string, value: string) => storage.saveString(key, value),

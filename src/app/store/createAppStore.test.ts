@@ -39,7 +39,7 @@ test('saves each lasting slice as JSON text, and neither session, menu nor link'
   await first.save()
 
   const stored = await storage.load(KEY)
-  expect(stored).toHaveProperty('_persist', expect.stringContaining('"version":1'))
+  expect(stored).toHaveProperty('_persist', expect.stringContaining('"version":2'))
   expect(stored).toHaveProperty('customerReducer', expect.stringContaining('"notSeenVouchers":2'))
   for (const slice of ['sessionReducer', 'menuReducer', 'deepLinkReducer'])
     expect(stored).not.toHaveProperty(slice)
@@ -100,7 +100,11 @@ test("brings an older version's state up to date", async () => {
     _persist: undefined,
     varietyReducer: { items: [] },
     basketDetailsReducer: { orderId: 'kept' },
-    customerReducer: { launchDarklyID: 'installation' },
+    customerReducer: {
+      launchDarklyID: 'installation',
+      accountLists: { addresses: [] },
+      deliveryAddresses: [{ fromAccount: '12|Wattle Street' }],
+    },
     applicationReducer: { version: '0.1+1', deviceId: 'device' },
   })
   const { state } = await launch()
@@ -109,6 +113,8 @@ test("brings an older version's state up to date", async () => {
   expect(state.currentOrderDetailsReducer.orderId).toBe('kept')
   expect(state.customerReducer).toMatchObject({
     launchDarklyID: 'installation',
+    accountLists: {},
+    deliveryAddresses: [{ fromAccount: true }],
     advanceOrderLocalHistory: [],
   })
   expect(state.applicationReducer.deviceId).toBe('device')

@@ -1,4 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit'
+import { isLeftBehind, renewAccountCopy } from '#/ordering/addresses/accountCopies'
 import type { DeliveryAddressRequest } from '#/ordering/addresses/addressRecords'
 import { isSameAddress } from '#/ordering/addresses/isSameAddress'
 import { addOrderToLocalHistory } from '#/ordering/order/localOrderHistory'
@@ -68,25 +69,29 @@ function addAddressActions(addresses: StoredCustomerAddress[], address: StoredCu
 
 const isOwn = ({ type, fromAccount }: Address) => type !== AddressTypes.Saved && !fromAccount
 
-/** The running order and the last order can both bring an address back after its session. */
-function mayList({ customerId }: CustomerState, address: Address | StoredCustomerAddress) {
-  return customerId !== undefined || !address.fromAccount
+/** The package finds an address anew that the account has changed. It could not find a flat that was added to one. */
+function renewListed(listed: Address, accountAddresses: StoredCustomerAddress[]) {
+  if (isOwn(listed)) return listed
+  const renewed = renewAccountCopy(listed, accountAddresses)
+  const isUnchanged = listed.fromAccount === true || listed.fromAccount === renewed?.fromAccount
+  return renewed && isUnchanged ? renewed : []
 }
 
 export const customerReducer = createReducer(getInitialState, (builder) =>
   builder
     .addCase(rootActions.addCustomerAddress, (state, { address }) => {
-      if (mayList(state, address)) state.addresses = addAddressActions(state.addresses, address)
+      if (!isLeftBehind(address, state.customerId))
+        state.addresses = addAddressActions(state.addresses, address)
     })
     .addCase(rootActions.addCustomerStoredAddresses, (state, { addresses }) => {
       state.addresses = withAccountEntries(state.addresses, addresses, isSameAddress, MAX_ACCOUNT_ADDRESSES)
-      state.deliveryAddresses = state.deliveryAddresses.filter(isOwn)
+      state.deliveryAddresses = state.deliveryAddresses.flatMap((listed) => renewListed(listed, addresses))
     })
     .addCase(rootActions.renewedAccountLists, (state, { payload }) => {
       state.accountLists = { ...state.accountLists, ...payload }
     })
     .addCase(rootActions.setDeliveryAddresses, (state, { addresses }) => {
-      state.deliveryAddresses = addresses.filter((address) => mayList(state, address))
+      state.deliveryAddresses = addresses.filter((address) => !isLeftBehind(address, state.customerId))
     })
     .addCase(rootActions.addSearchAddress, (state, { address }) => {
       state.searchAddress = address

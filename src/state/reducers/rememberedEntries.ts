@@ -3,7 +3,7 @@ type RememberedEntry = {
   storeNo?: number
   lastUsed?: number
   saved?: boolean
-  fromAccount?: boolean
+  fromAccount?: string | boolean
   hidden?: boolean
 }
 

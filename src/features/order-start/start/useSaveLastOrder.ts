@@ -1,5 +1,5 @@
 import isEqual from 'lodash/isEqual'
-import { isSameAddress } from '#/ordering/addresses/isSameAddress'
+import { isLeftBehind } from '#/ordering/addresses/accountCopies'
 import { mapStoredCustomerAddressToAddress } from '#/packages/address-feature/core/addressConverters'
 import type { LastOrderDetails } from '#/packages/address-feature/core/orderRecords'
 import { useOneTrust } from '#/reporting/consent/ConsentContext'
@@ -21,10 +21,9 @@ function toLastOrder(state: RootState): LastOrderDetails {
   const selected = selectSelectedDeliveryAddress(state)
   if (!selected) return { ...previous, deliveryAddress: undefined }
   // A running order outlasts the session. What the account tells the driver does not reach the orders after it.
-  const isLeftBehind =
-    selected.fromAccount &&
-    !state.customerReducer.addresses.some((entry) => entry.saved && isSameAddress(entry, selected))
-  const address = isLeftBehind ? { ...selected, deliveryInstructions: undefined } : selected
+  const address = isLeftBehind(selected, state.customerReducer.customerId)
+    ? { ...selected, deliveryInstructions: undefined }
+    : selected
   return {
     ...previous,
     deliveryAddress: mapStoredCustomerAddressToAddress(address, getCountryCode(), getCurrentLanguage()),

@@ -98,6 +98,20 @@ test('the last order keeps its address with its own store, however often a diver
   expect(store.getState().lastOrderDetailsReducer.deliveryAddress?.additionalProperties?.storeNo).toBe('1006')
 })
 
+test('an order that outlasts its customer’s session teaches the next one nothing of their account', async () => {
+  const { start, store } = await renderAtNorthgate({ HomepageQuickStart: true })
+  const lent = { ...WATTLE_STREET, deliveryInstructions: 'Ring the top bell' }
+  act(() => {
+    store.dispatch(rootActions.migrateLogin('customer-leo'))
+    store.dispatch(rootActions.addCustomerAddress({ ...lent, fromAccount: 'customer-mia|streetNo|12' }))
+  })
+  await start()
+
+  const { customerReducer, lastOrderDetailsReducer } = store.getState()
+  expect(lastOrderDetailsReducer.deliveryAddress).toBeDefined()
+  expect(JSON.stringify([customerReducer, lastOrderDetailsReducer])).not.toContain('Ring the top bell')
+})
+
 test("a diversion to the order's own store starts there", async () => {
   const { start, header, result } = await renderAtNorthgate()
   await start({ slotTime: LATER }, divertedTo(1006))

@@ -1,3 +1,4 @@
+import omit from 'lodash/omit'
 import { type Address, type AddressAttribute, type AddressViewMode, getAttributeValue } from '../core/address'
 import { getDisplayAddressByAttributes } from '../core/displayAddress'
 import type { AddressFieldsUpdate } from './addressAttributeField'
@@ -44,6 +45,12 @@ function hasUserChangedProviderAttributes(
     })
 }
 
+/** What the account tells the driver is for its own door, and for a flat that the customer adds behind that. */
+const awayFromAccountsDoor = ({ fromAccount, additionalProperties }: Address): Partial<Address> => ({
+  fromAccount: fromAccount && true,
+  additionalProperties: omit(additionalProperties, 'deliveryInstructions'),
+})
+
 /** The address with a form's values in it. Once the customer has moved it, it is no longer the provider's. */
 export function processUpdatedAddressAttributes(
   address: Address,
@@ -54,10 +61,14 @@ export function processUpdatedAddressAttributes(
   const { countryCode, addressProviderDetails } = address
   const merged = updateDeliveryAddressAttributes(address.attributes, addressFields)
   const attributes = applyAttributeValueForms(address, merged, locale)
+  const isOtherDoor = applyAttributeValueForms(address, address.attributes, locale).some(
+    ({ name, value }) => getAttributeValue(attributes, name) !== value,
+  )
   const isChanged = hasUserChangedProviderAttributes(addressFields, address.attributes, countryCode, viewMode)
 
   return {
     ...address,
+    ...(isOtherDoor && awayFromAccountsDoor(address)),
     locale,
     attributes,
     displayAddress: getDisplayAddressByAttributes(attributes, countryCode, locale),

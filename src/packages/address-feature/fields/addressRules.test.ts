@@ -1,4 +1,5 @@
 import { addressWith } from '#test/addressWith'
+import { wattleStreet } from '#test/packageAddresses'
 import type { AddressAttributeName } from '../core/addressAttributeNames'
 import { processUpdatedAddressAttributes } from './addressEdits'
 import { createAddressAttributeFields, getAddressConfigBasedOnViewMode } from './addressFields'
@@ -123,6 +124,23 @@ describe('folding edits into an address', () => {
       processUpdatedAddressAttributes(address, edited('streetNumber', '14'), 'Map', 'en')
         .addressProviderDetails,
     ).toEqual({ provider: 'userManualEntry', searchByType: 'completeAddress' })
+  })
+
+  test.each([
+    ['added to its house', {}, 'Ring the top bell'],
+    ['changed', { unitNumber: '2' }, undefined],
+  ])("an address whose flat is %s has the account's note %s", (_case, flat, note) => {
+    const address = wattleStreet(
+      { fromAccount: 'home', additionalProperties: { deliveryInstructions: 'Ring the top bell' } },
+      flat,
+    )
+    const { additionalProperties } = processUpdatedAddressAttributes(
+      address,
+      edited('unitNumber', '3'),
+      'List',
+      'en',
+    )
+    expect(additionalProperties?.deliveryInstructions).toBe(note)
   })
 
   test.each([
