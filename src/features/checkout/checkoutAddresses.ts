@@ -47,16 +47,22 @@ function endingInBasketPart(address: string, data: AppData): string {
   return `${page}?${[...others, basketPart(data)].join('&')}`
 }
 
-export type Destination = 'outcome' | 'site' | 'outside' | 'app'
+export type Destination = 'outcome' | 'passage' | 'site' | 'outside' | 'app'
 
 /** The site's page that says how a payment has ended, whichever of its checkouts the bank returns to. */
 const OUTCOME_PATH = /^\/(nativeAppCheckout|checkout)\/processing/
+/** The site's page that hands the customer on, to a bank or from there to the outcome. */
+const PASSAGE_PATH = /^\/form\/resolve/
 const NO_APP = /^(about|blob|content|data|file|javascript|mailto|sms|tel):/i
 
 /** Where an address takes the customer, as far as a payment is concerned. */
 export function destinationOf(address: string, site: string): Destination | undefined {
   if (isAboutUs(address)) return undefined
-  if (isOnSite(address, site)) return OUTCOME_PATH.test(new URL(address).pathname) ? 'outcome' : 'site'
+  if (isOnSite(address, site)) {
+    const { pathname } = new URL(address)
+    if (OUTCOME_PATH.test(pathname)) return 'outcome'
+    return PASSAGE_PATH.test(pathname) ? 'passage' : 'site'
+  }
   if (/^https?:/i.test(address) && !needsSystemBrowser(address)) return 'outside'
   return NO_APP.test(address) ? undefined : 'app'
 }

@@ -13,6 +13,7 @@ const SITE = 'https://order.example'
 const ADDRESSES = {
   site: `${SITE}/nativeAppTracker`,
   outcome: `${SITE}/nativeAppCheckout/processing`,
+  passage: `${SITE}/form/resolve`,
   bank: 'https://bank.example/code',
   app: 'bankapp://approve',
 }
@@ -88,8 +89,18 @@ test.each<[string, ProgressEvent[], Outcome]>([
 
   ['a submitted card', [PAYMENT, SUBMITS_CARD], ['blocked', 'paying', false]],
   [
-    'its 3-D Secure, given up to pay otherwise',
-    [PAYMENT, SUBMITS_CARD, asksFor('bank')],
+    'its 3-D Secure by way of the site, given up to pay otherwise',
+    [PAYMENT, SUBMITS_CARD, isAt('site'), asksFor('bank')],
+    ['previous-page', 'paying', false],
+  ],
+  [
+    'a confirmed code on its way',
+    [PAYMENT, SUBMITS_CARD, isAt('bank'), isAt('passage')],
+    ['blocked', 'paying', true],
+  ],
+  [
+    '3-D Secure for a restored payment page that says nothing',
+    [SUBMITS_CARD, isAt('bank')],
     ['previous-page', 'paying', false],
   ],
   ['a two-tap checkout’s bank', [says('two-tap-checkout'), isAt('bank')], ['previous-page', 'paying', false]],

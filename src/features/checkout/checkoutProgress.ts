@@ -22,7 +22,7 @@ const keyTitleMap = {
 type Step = keyof typeof keyTitleMap
 
 export type CheckoutProgress = {
-  /** The last that the page has named. */
+  /** The last that the page has named, or that its address or a submitted card gives away. */
   step: Step
   /** A text key. */
   title: string
@@ -70,14 +70,14 @@ function afterMessage(progress: CheckoutProgress, text: string): CheckoutProgres
 function afterHeading(progress: CheckoutProgress, url: string, site: string): CheckoutProgress {
   const destination = destinationOf(url, site)
   if (!destination || progress.step === 'tracker') return progress
-  if (destination === 'outside' || destination === 'app') {
-    // A bank's page can be given up to pay otherwise, unless the processing page has led there and would do so again.
-    const isLocked = progress.isLocked && (destination === 'app' || progress.step === 'processing')
-    return { ...progress, isLocked, page: 'silent', hasFailed: false }
-  }
+  if (destination === 'app') return { ...progress, page: 'silent', hasFailed: false }
+  // A bank's page can be given up to pay otherwise, unless the processing page has led there and would do so again.
+  if (destination === 'outside')
+    return { ...progress, isLocked: progress.step === 'processing', page: 'silent', hasFailed: false }
   // A page that has failed stays so until it speaks. One that keeps reloading would otherwise be awaited without end.
   if (destination === 'outcome') return { ...progress, ...AWAITING_OUTCOME, askedUrl: url }
-  if (progress.isLocked) return { ...progress, page: 'awaited', askedUrl: url }
+  if (progress.isLocked || destination === 'passage')
+    return { ...progress, isLocked: true, page: 'awaited', askedUrl: url }
   return { ...progress, hasFailed: false }
 }
 
@@ -107,7 +107,9 @@ export function checkoutProgress(
       return { ...progress, isLocked: false, page: undefined, hasFailed: false }
     case 'card-submitted':
       // Only the site can take the card, and its page may have been left while the sheet was open.
-      return isOutside(url, site) ? progress : { ...progress, isLocked: true, page: undefined }
+      return isOutside(url, site)
+        ? progress
+        : { ...progress, step: 'payment', isLocked: true, page: undefined }
     case 'load-requested':
       return afterHeading(progress, event.url, site)
     case 'moved':
