@@ -7,7 +7,7 @@ import { startFlows } from '#test/startFlows'
 
 type Customer = NonNullable<CustomerDetailsQuery['customer']>
 
-const MIAS_HOME = wattleStreet({ fromAccount: true })
+const MIAS_HOME = wattleStreet({ fromAccount: 'customer-mia|' })
 
 async function startSignedIn(changeAccount?: (customer: Customer) => void) {
   const app = await startFlows()
@@ -155,47 +155,47 @@ describe("a copy of the account's address, once that has changed", () => {
   async function notesAfter(
     change: (home: Customer['addresses'][number], customer: Customer) => unknown,
     added: Record<string, string> = {},
-    isNamed = true,
+    olderName?: string,
   ) {
     const app = await startSignedIn()
     await app.run(app.login)
-    const copy = wattleStreet(
-      { fromAccount: isNamed ? app.state().customerReducer.addresses[0]?.fromAccount : true },
-      added,
-    )
+    const fromAccount = olderName ?? app.state().customerReducer.addresses[0]?.fromAccount
+    const copy = wattleStreet({ fromAccount }, added)
     await app.run(
       rootActions.setDeliveryAddresses([copy]),
       rootActions.saveNewLastOrder({ deliveryAddress: copy }),
     )
     await readAgain(app, (customer) => change(customer.addresses[0]!, customer))
     const { customerReducer, lastOrderDetailsReducer } = app.state()
-    return [customerReducer.deliveryAddresses[0], lastOrderDetailsReducer.deliveryAddress].map(
-      (address) => address && address.additionalProperties?.deliveryInstructions,
+    return [customerReducer.deliveryAddresses[0], lastOrderDetailsReducer.deliveryAddress].map((address) =>
+      address ? address.additionalProperties?.deliveryInstructions : 'gone',
     )
   }
 
-  test.each([true, false])(
-    'keeps its flat and has the new note (with its source named: %s)',
-    async (isNamed) => {
-      const notes = await notesAfter((home) => (home.deliveryInstructions = 'Knock twice'), flat, isNamed)
-      expect(notes).toEqual(['Knock twice', 'Knock twice'])
-    },
-  )
+  test.each([
+    ['keeps its flat and has the new note', flat, undefined, 'Knock twice'],
+    ['does so if an older version has made it', flat, 'customer-mia|', 'Knock twice'],
+    ['goes if it is of somebody else in the house', flat, 'customer-leo|', 'gone'],
+    ['goes if the customer has moved it next door', { streetNumber: '14' }, undefined, 'gone'],
+  ])('%s', async (_case, changes, olderName, note) => {
+    const notes = await notesAfter((home) => (home.deliveryInstructions = 'Knock twice'), changes, olderName)
+    expect(notes).toEqual([note, note])
+  })
 
   test('goes if its source has gone, though the account has another flat of the house', async () => {
     const notes = await notesAfter((home) => (home.address.unitNo = '4'), flat)
-    expect(notes).toEqual([undefined, undefined])
+    expect(notes).toEqual(['gone', 'gone'])
   })
 
   test('is left to the package to find anew, if it is at the same door', async () => {
     const notes = await notesAfter((home) => (home.address.state = 'New South Wales'))
-    expect(notes).toEqual([undefined, 'Ring the top bell'])
+    expect(notes).toEqual(['gone', 'Ring the top bell'])
   })
 
   test("has the flat's own note, once the account has that", async () => {
     const notes = await notesAfter((home, { addresses }) => {
       addresses.push({ ...home, address: { ...home.address, unitNo: '3' }, deliveryInstructions: 'Flat 3' })
     }, flat)
-    expect(notes).toEqual([undefined, 'Flat 3'])
+    expect(notes).toEqual(['gone', 'Flat 3'])
   })
 })

@@ -60,11 +60,11 @@ const migrations = {
       ...state,
       currentOrderDetailsReducer: state.currentOrderDetailsReducer ?? state.basketDetailsReducer,
     },
-  // The account's addresses get their names once the next launch finds its lists changed.
+  // The account's addresses get their full names once the next launch finds its lists changed.
   2: (state: PersistedState) =>
     cloneDeepWith(state, (value: unknown, key) => {
       if (key === 'accountLists') return {}
-      return key === 'fromAccount' ? Boolean(value) : undefined
+      return key === 'fromAccount' ? `${get(state, 'customerReducer.customerId', '')}|` : undefined
     }) as PersistedState,
 }
 

@@ -310,7 +310,7 @@ describe('remembered addresses and stores', () => {
       use('Gone'),
       saved('Home', 'Gone', 'Work'),
       stores(1, 2),
-      actions.addCustomerAddress({ displayAddress: 'Home, flat 2', fromAccount: true }),
+      actions.addCustomerAddress({ displayAddress: 'Home, flat 2', fromAccount: 'customer-mia|' }),
       saved('New', 'Home', 'Own'),
       stores(3, 2),
     )
@@ -347,7 +347,11 @@ describe('remembered addresses and stores', () => {
       actions.migrateLogin('customer-mia'),
       actions.addCustomerAddress({ ...flat('2'), saved: false }),
       actions.addCustomerStoredAddresses(inAccount),
-      actions.addCustomerAddress({ ...flat('2'), deliveryInstructions: 'Side gate', fromAccount: true }),
+      actions.addCustomerAddress({
+        ...flat('2'),
+        deliveryInstructions: 'Side gate',
+        fromAccount: 'customer-mia|',
+      }),
     )
     expect(state.customerReducer.addresses).toMatchObject([
       inAccount[1],
@@ -357,9 +361,9 @@ describe('remembered addresses and stores', () => {
   })
 
   test.each([
-    ['follows it', true, ['Low Rd', 'High St'], 'High St gate'],
-    ['goes with it', true, ['Low Rd'], 'gone'],
-    ["of the device's own stays as it is", false, ['Low Rd'], 'Side gate'],
+    ['follows it', 'customer-mia|', ['Low Rd', 'High St'], 'High St gate'],
+    ['goes with it', 'customer-mia|', ['Low Rd'], 'gone'],
+    ["of the device's own stays as it is", undefined, ['Low Rd'], 'Side gate'],
   ])("a last order's address from the account %s", (_case, fromAccount, streets, note) => {
     const deliveryAddress = {
       countryCode: 'AU',

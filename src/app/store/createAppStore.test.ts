@@ -102,8 +102,9 @@ test("brings an older version's state up to date", async () => {
     basketDetailsReducer: { orderId: 'kept' },
     customerReducer: {
       launchDarklyID: 'installation',
+      customerId: 'customer-mia',
       accountLists: { addresses: [] },
-      deliveryAddresses: [{ fromAccount: '12|Wattle Street' }],
+      deliveryAddresses: [{ fromAccount: true }],
     },
     applicationReducer: { version: '0.1+1', deviceId: 'device' },
   })
@@ -114,7 +115,7 @@ test("brings an older version's state up to date", async () => {
   expect(state.customerReducer).toMatchObject({
     launchDarklyID: 'installation',
     accountLists: {},
-    deliveryAddresses: [{ fromAccount: true }],
+    deliveryAddresses: [{ fromAccount: 'customer-mia|' }],
     advanceOrderLocalHistory: [],
   })
   expect(state.applicationReducer.deviceId).toBe('device')

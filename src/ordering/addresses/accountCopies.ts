@@ -1,6 +1,7 @@
-import find from 'lodash/find'
-import omit from 'lodash/omit'
+import keys from 'lodash/keys'
+import pick from 'lodash/pick'
 import pickBy from 'lodash/pickBy'
+import startsWith from 'lodash/startsWith'
 import type { Address } from '#/packages/address-feature/core/address'
 import { mapAddressToStoredCustomerAddress } from '#/packages/address-feature/core/addressConverters'
 import type {
@@ -14,15 +15,17 @@ export const nameAccountAddress = (customerId: string | undefined, address: Cust
   [customerId, ...Object.entries(pickBy(address)).flat()].join('|')
 
 /** Whether an address is of an account that is no longer signed in. The running order can outlast its session. */
-export function isLeftBehind({ fromAccount }: Pick<Address, 'fromAccount'>, customerId: string | undefined) {
-  if (!fromAccount) return false
-  return customerId === undefined || (fromAccount !== true && !fromAccount.startsWith(`${customerId}|`))
-}
+export const isLeftBehind = ({ fromAccount }: Pick<Address, 'fromAccount'>, customerId: string | undefined) =>
+  fromAccount !== undefined && !fromAccount.startsWith(`${customerId}|`)
 
-const withoutFlat = (address: StoredCustomerAddress): StoredCustomerAddress => ({
-  ...address,
-  customerAddress: omit(address.customerAddress, 'floorNo', 'unitNo'),
-})
+/** The customer may have added to the copy, such as their flat. So only what the account knows is compared. */
+const isTakenFrom = (source: StoredCustomerAddress, { customerAddress, ...copy }: StoredCustomerAddress) =>
+  // A copy from before version 2 of the saved state names only its customer.
+  startsWith(source.fromAccount, copy.fromAccount) &&
+  isSameAddress(source, {
+    ...copy,
+    customerAddress: pick(customerAddress, keys(pickBy(source.customerAddress))),
+  })
 
 /** A copy of an account's address goes with its source, and tells the driver what that does now. */
 export function renewAccountCopy(
@@ -30,14 +33,9 @@ export function renewAccountCopy(
   accountAddresses: readonly StoredCustomerAddress[],
 ): Address | undefined {
   const address = mapAddressToStoredCustomerAddress(copy)
-  const findSame = (place: StoredCustomerAddress) =>
-    accountAddresses.find((entry) => isSameAddress(entry, place))
-  // The customer may have added a flat to the copy. Its source is then known by name or, without one, by its house.
   const source =
-    findSame(address) ??
-    (copy.fromAccount === true
-      ? findSame(withoutFlat(address))
-      : find(accountAddresses, ['fromAccount', copy.fromAccount]))
+    accountAddresses.find((entry) => isSameAddress(entry, address)) ??
+    accountAddresses.find((entry) => isTakenFrom(entry, address))
   if (!source) return undefined
 
   const { fromAccount, deliveryInstructions } = source

@@ -4,14 +4,17 @@ const HOUSE = { streetNo: '12', streetName: 'Queen Street', suburb: 'Harbourside
 
 test.each([
   ['in capitals, without a suburb', { streetName: 'QUEEN STREET', suburb: null, unitNo: '' }, true],
+  ['with its number in words', { streetNo: 'No.12' }, true],
   ['next door', { streetNo: '14' }, false],
   ['with a flat', { unitNo: '3' }, false],
   ['on another floor', { floorNo: '3' }, false],
   ['in a room that its building names', { buildingName: '灯ビル 102' }, false],
   ['in the next suburb', { suburb: 'Northgate', postCode: '2100' }, false],
 ])('whether an address %s is the same, however it reads', (_case, changes, isSame) => {
-  const other = { customerAddress: { ...HOUSE, ...changes }, displayAddress: 'Home' }
-  expect(isSameAddress({ customerAddress: HOUSE, displayAddress: '12 Queen Street' }, other)).toBe(isSame)
+  const house = { customerAddress: HOUSE, displayAddress: 'Home' }
+  const other = { customerAddress: { ...HOUSE, ...changes } }
+  for (const displayAddress of ['Home', 'Work'])
+    expect(isSameAddress(house, { ...other, displayAddress })).toBe(isSame)
 })
 
 test.each([
@@ -35,14 +38,3 @@ test.each([
   [{ postCode: '2000' }, HOUSE, true],
   [{}, HOUSE, undefined],
 ])('%j is the house %j: %s', (found, house, isSame) => expect(isSameHouse(found, house)).toBe(isSame))
-
-test.each([
-  ['in two towns', [HOUSE, { ...HOUSE, suburb: 'Northgate', postCode: '2100' }], false],
-  ['of which nothing more is known', [{}, {}], true],
-])('whether two addresses that read the same, %s, are one', (_case, places, isSame) => {
-  const [one, other] = places.map((customerAddress) => ({
-    customerAddress,
-    displayAddress: '12 Queen Street',
-  }))
-  expect(isSameAddress(one!, other!)).toBe(isSame)
-})

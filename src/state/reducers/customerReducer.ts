@@ -1,4 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit'
+import startsWith from 'lodash/startsWith'
 import { isLeftBehind, renewAccountCopy } from '#/ordering/addresses/accountCopies'
 import type { DeliveryAddressRequest } from '#/ordering/addresses/addressRecords'
 import { isSameAddress } from '#/ordering/addresses/isSameAddress'
@@ -73,8 +74,7 @@ const isOwn = ({ type, fromAccount }: Address) => type !== AddressTypes.Saved &&
 function renewListed(listed: Address, accountAddresses: StoredCustomerAddress[]) {
   if (isOwn(listed)) return listed
   const renewed = renewAccountCopy(listed, accountAddresses)
-  const isUnchanged = listed.fromAccount === true || listed.fromAccount === renewed?.fromAccount
-  return renewed && isUnchanged ? renewed : []
+  return renewed && startsWith(renewed.fromAccount, listed.fromAccount) ? renewed : []
 }
 
 export const customerReducer = createReducer(getInitialState, (builder) =>

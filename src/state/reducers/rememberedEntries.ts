@@ -3,7 +3,7 @@ type RememberedEntry = {
   storeNo?: number
   lastUsed?: number
   saved?: boolean
-  fromAccount?: string | boolean
+  fromAccount?: string
   hidden?: boolean
 }
 

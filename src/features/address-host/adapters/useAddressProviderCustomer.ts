@@ -36,11 +36,8 @@ function useCustomerWrites() {
       dispatch(rootActions.addCustomerAddress({ ...stored, saved: false, hidden: false }))
     },
     setStoredDeliveryAddresses: (update) => {
-      const state = store.getState()
-      const addresses =
-        typeof update === 'function'
-          ? update(state.customerReducer.deliveryAddresses, selectPersonId(state))
-          : update
+      const { deliveryAddresses } = store.getState().customerReducer
+      const addresses = typeof update === 'function' ? update(deliveryAddresses) : update
       dispatch(rootActions.setDeliveryAddresses(addresses))
     },
     setStoredPickupStores: (stores) => dispatch(rootActions.setSavedStores(stores)),

@@ -16,10 +16,8 @@ export type CustomerRecord = {
   /** The addresses in the package's form, which the host only keeps. */
   storedDeliveryAddresses: Address[]
   addDeliveryAddress: (address: Address) => void
-  /** A function is given the list and the customer of that moment, even when the caller has left the screen. */
-  setStoredDeliveryAddresses: (
-    update: Address[] | ((current: Address[], customerId: string | undefined) => Address[]),
-  ) => void
+  /** A function is given the list of that moment, even when the caller has left the screen. */
+  setStoredDeliveryAddresses: (update: Address[] | ((current: Address[]) => Address[])) => void
   storedPickupStores: SavedStore[]
   setStoredPickupStores: (stores: SavedStore[]) => void
   serviceMethod: ServiceMethod | undefined

@@ -60,7 +60,7 @@ export type Address = {
   id?: string
   type?: AddressType
   /** As in `StoredCustomerAddress`, whatever the `type`. */
-  fromAccount?: string | boolean
+  fromAccount?: string
   confirmationStatus?: 'Confirmed' | 'NotConfirmed'
   lastUsed?: number
   deliveryStoreNo?: number

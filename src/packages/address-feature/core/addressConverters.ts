@@ -164,7 +164,7 @@ export function mapStoredCustomerAddressToAddress(
   return {
     id: stored.persistId,
     type: stored.saved ? AddressTypes.Saved : AddressTypes.Recent,
-    fromAccount: stored.fromAccount || stored.saved || undefined,
+    fromAccount: stored.fromAccount,
     countryCode: market,
     locale,
     geoLocation: stored.geo && { latitude: stored.geo.latitude, longitude: stored.geo.longitude },
@@ -199,7 +199,7 @@ export function mapAddressToStoredCustomerAddress(address: Address): StoredCusto
     lastUsed: address.lastUsed ?? Date.now(),
     deliveryInstructions,
     persistId: address.id,
-    fromAccount: address.fromAccount || address.type === AddressTypes.Saved || undefined,
+    fromAccount: address.fromAccount,
     provider: provider ? { name: provider, externalIdentifier: providerAddressId } : undefined,
   }
 }

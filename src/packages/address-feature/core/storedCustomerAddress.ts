@@ -30,8 +30,8 @@ export type StoredCustomerAddress = {
   lastUsed?: number
   /** The address comes from the customer's account, rather than from an earlier order on this device. */
   saved?: boolean
-  /** Names the address of the account that this is, or is a copy of. `true` if that is not known. It goes when the session ends. */
-  fromAccount?: string | boolean
+  /** Names the customer, and the address of their account that this is or is a copy of. It goes when their session ends. */
+  fromAccount?: string
   /** An account address has superseded it. */
   hidden?: boolean
   rawAddress?: RawAddress

@@ -45,12 +45,6 @@ function hasUserChangedProviderAttributes(
     })
 }
 
-/** What the account tells the driver is for its own door, and for a flat that the customer adds behind that. */
-const awayFromAccountsDoor = ({ fromAccount, additionalProperties }: Address): Partial<Address> => ({
-  fromAccount: fromAccount && true,
-  additionalProperties: omit(additionalProperties, 'deliveryInstructions'),
-})
-
 /** The address with a form's values in it. Once the customer has moved it, it is no longer the provider's. */
 export function processUpdatedAddressAttributes(
   address: Address,
@@ -58,9 +52,10 @@ export function processUpdatedAddressAttributes(
   viewMode: AddressViewMode,
   locale: string,
 ): Address {
-  const { countryCode, addressProviderDetails } = address
+  const { countryCode, addressProviderDetails, additionalProperties } = address
   const merged = updateDeliveryAddressAttributes(address.attributes, addressFields)
   const attributes = applyAttributeValueForms(address, merged, locale)
+  // What the driver is told is for this door, and for a flat that the customer adds behind it.
   const isOtherDoor = applyAttributeValueForms(address, address.attributes, locale).some(
     ({ name, value }) => getAttributeValue(attributes, name) !== value,
   )
@@ -68,7 +63,9 @@ export function processUpdatedAddressAttributes(
 
   return {
     ...address,
-    ...(isOtherDoor && awayFromAccountsDoor(address)),
+    additionalProperties: isOtherDoor
+      ? omit(additionalProperties, 'deliveryInstructions')
+      : additionalProperties,
     locale,
     attributes,
     displayAddress: getDisplayAddressByAttributes(attributes, countryCode, locale),

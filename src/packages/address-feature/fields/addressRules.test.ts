@@ -131,7 +131,7 @@ describe('folding edits into an address', () => {
     ['changed', { unitNumber: '2' }, undefined],
   ])("an address whose flat is %s has the account's note %s", (_case, flat, note) => {
     const address = wattleStreet(
-      { fromAccount: 'home', additionalProperties: { deliveryInstructions: 'Ring the top bell' } },
+      { additionalProperties: { deliveryInstructions: 'Ring the top bell' } },
       flat,
     )
     const { additionalProperties } = processUpdatedAddressAttributes(

@@ -58,7 +58,11 @@ test('the driver is told what the account says by the time that the order starts
     flags: { StartUserJourneyOnMenu: true, LovableHome: true },
     otherRoutes: ['menuTabNavigator'],
     prepare(app) {
-      const deliveryAddress = { ...HOME, fromAccount: true, additionalProperties: note('Side gate') }
+      const deliveryAddress = {
+        ...HOME,
+        fromAccount: 'customer-mia|',
+        additionalProperties: note('Side gate'),
+      }
       app.store.dispatch(rootActions.saveNewLastOrder({ ...DELIVERY, deliveryAddress }))
       app.store.dispatch(rootActions.setHasInternetConnected(true))
       lookUp = app.sandbox.hold('deliverySearchStore')

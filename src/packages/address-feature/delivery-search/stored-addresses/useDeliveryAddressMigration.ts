@@ -28,7 +28,7 @@ function mergeMigrated(migrated: Address[], list: Address[]): Address[] {
 
 /** Moves the host's stored addresses into the package's own list, once the provider has found them again. */
 export function useDeliveryAddressMigration() {
-  const { customerId, currentCountryCode, setStoredDeliveryAddresses } = useCustomer()
+  const { currentCountryCode, setStoredDeliveryAddresses } = useCustomer()
   const { isLoaded, findMatchingDeliveryAddress } = useSearchDeliveryAddressMatch()
   const { logErrorEvent } = useDeliverySearchEventLogger()
   const { featureEnabled } = useFeatures()
@@ -48,11 +48,8 @@ export function useDeliveryAddressMigration() {
 
     const migrated: Address[] = []
     for (const address of pending) migrated.push(...(await migrate(address, type)))
-    // Meanwhile the customer may have stored an address, another run its own, or somebody else signed in.
-    setStoredDeliveryAddresses((current, currentCustomerId) => {
-      const theirs = migrated.filter(({ fromAccount }) => !fromAccount || customerId === currentCustomerId)
-      return mergeMigrated(theirs, current)
-    })
+    // Meanwhile the customer may have stored an address, or another run its own.
+    setStoredDeliveryAddresses((current) => mergeMigrated(migrated, current))
   }
 
   return {
