@@ -148,54 +148,56 @@ test("a sign-in that cannot read the addresses keeps the last order's, until a l
   expect(app.state().lastOrderDetailsReducer.deliveryAddress).toBeUndefined()
 })
 
-describe("a copy of the account's address, once that has changed", () => {
-  const flat = { unitNumber: '3' }
+const HOME = 'customer-mia|12||'
+const FLAT = { unitNumber: '3' }
+const KNOCK = 'Knock twice'
+const GONE = ['gone', 'gone']
+type Addresses = Customer['addresses']
 
-  /** What the package's own list and the last order tell the driver, if they still have the copy. */
-  async function notesAfter(
-    change: (home: Customer['addresses'][number], customer: Customer) => unknown,
-    added: Record<string, string> = {},
-    olderName?: string,
-  ) {
-    const app = await startSignedIn()
-    await app.run(app.login)
-    const fromAccount = olderName ?? app.state().customerReducer.addresses[0]?.fromAccount
-    const copy = wattleStreet({ fromAccount }, added)
-    await app.run(
-      rootActions.setDeliveryAddresses([copy]),
-      rootActions.saveNewLastOrder({ deliveryAddress: copy }),
-    )
-    await readAgain(app, (customer) => change(customer.addresses[0]!, customer))
-    const { customerReducer, lastOrderDetailsReducer } = app.state()
-    return [customerReducer.deliveryAddresses[0], lastOrderDetailsReducer.deliveryAddress].map((address) =>
-      address ? address.additionalProperties?.deliveryInstructions : 'gone',
-    )
-  }
+const changeNote = ([home]: Addresses) => (home!.deliveryInstructions = KNOCK)
+const correct = ([home]: Addresses) => (home!.address.state = 'New South Wales')
+const move = ([home]: Addresses) => (home!.address.streetNo = '14')
+function addFlat(addresses: Addresses) {
+  const [home] = addresses
+  addresses.push({ ...home!, address: { ...home!.address, unitNo: '3' }, deliveryInstructions: KNOCK })
+}
 
-  test.each([
-    ['keeps its flat and has the new note', flat, undefined, 'Knock twice'],
-    ['does so if an older version has made it', flat, 'customer-mia|', 'Knock twice'],
-    ['goes if it is of somebody else in the house', flat, 'customer-leo|', 'gone'],
-    ['goes if the customer has moved it next door', { streetNumber: '14' }, undefined, 'gone'],
-  ])('%s', async (_case, changes, olderName, note) => {
-    const notes = await notesAfter((home) => (home.deliveryInstructions = 'Knock twice'), changes, olderName)
-    expect(notes).toEqual([note, note])
-  })
+test.each<[string, string, Record<string, string>, (addresses: Addresses) => unknown, string[]]>([
+  ['with a flat added tells its new note', HOME, FLAT, changeNote, [KNOCK, KNOCK]],
+  [
+    'with a flat added outlasts its correction',
+    HOME,
+    FLAT,
+    correct,
+    ['Ring the top bell', 'Ring the top bell'],
+  ],
+  [
+    'with a flat added by an older version stays',
+    'customer-mia|',
+    { ...FLAT, buildingName: 'Lantern Court' },
+    changeNote,
+    [KNOCK, KNOCK],
+  ],
+  ['with a flat added goes with it', HOME, FLAT, move, GONE],
+  ['with a flat added tells that flat’s note, once there is one', HOME, FLAT, addFlat, ['gone', KNOCK]],
+  ['is left to the package to find anew', HOME, {}, changeNote, ['gone', KNOCK]],
+  ['goes if the customer has moved it next door', HOME, { streetNumber: '14' }, changeNote, GONE],
+  ['goes if it was a flat’s, though the house stays', 'customer-mia|12||3', FLAT, changeNote, GONE],
+  ['goes if it was somebody else’s in the house', 'customer-leo|12||', FLAT, changeNote, GONE],
+])('a copy of an account’s address %s', async (_case, fromAccount, changes, changeAccount, notes) => {
+  const app = await startSignedIn()
+  await app.run(app.login)
+  expect(app.state().customerReducer.addresses).toMatchObject([{ fromAccount: HOME }])
+  const copy = wattleStreet({ fromAccount }, changes)
+  await app.run(
+    rootActions.setDeliveryAddresses([copy]),
+    rootActions.saveNewLastOrder({ deliveryAddress: copy }),
+  )
 
-  test('goes if its source has gone, though the account has another flat of the house', async () => {
-    const notes = await notesAfter((home) => (home.address.unitNo = '4'), flat)
-    expect(notes).toEqual(['gone', 'gone'])
-  })
-
-  test('is left to the package to find anew, if it is at the same door', async () => {
-    const notes = await notesAfter((home) => (home.address.state = 'New South Wales'))
-    expect(notes).toEqual(['gone', 'Ring the top bell'])
-  })
-
-  test("has the flat's own note, once the account has that", async () => {
-    const notes = await notesAfter((home, { addresses }) => {
-      addresses.push({ ...home, address: { ...home.address, unitNo: '3' }, deliveryInstructions: 'Flat 3' })
-    }, flat)
-    expect(notes).toEqual(['gone', 'Flat 3'])
-  })
+  await readAgain(app, ({ addresses }) => changeAccount(addresses))
+  const { customerReducer, lastOrderDetailsReducer } = app.state()
+  const left = [customerReducer.deliveryAddresses[0], lastOrderDetailsReducer.deliveryAddress]
+  expect(
+    left.map((address) => (address ? address.additionalProperties?.deliveryInstructions : 'gone')),
+  ).toEqual(notes)
 })

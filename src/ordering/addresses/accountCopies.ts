@@ -10,17 +10,22 @@ import type {
 } from '#/packages/address-feature/core/storedCustomerAddress'
 import { isSameAddress } from './isSameAddress'
 
-/** What `fromAccount` holds. Two customers of one phone can share a house, so the name begins with the customer. */
-export const nameAccountAddress = (customerId: string | undefined, address: CustomerAddress) =>
-  [customerId, ...Object.entries(pickBy(address)).flat()].join('|')
+/**
+ * What `fromAccount` holds: whose account the address is from, and its door there. The customer may have added a flat to
+ * a copy, and the account may have corrected the rest since.
+ */
+export const nameAccountAddress = (
+  customerId: string | undefined,
+  { streetNo, floorNo, unitNo }: CustomerAddress,
+) => [customerId, streetNo, floorNo, unitNo].join('|')
 
 /** Whether an address is of an account that is no longer signed in. The running order can outlast its session. */
 export const isLeftBehind = ({ fromAccount }: Pick<Address, 'fromAccount'>, customerId: string | undefined) =>
   fromAccount !== undefined && !fromAccount.startsWith(`${customerId}|`)
 
-/** The customer may have added to the copy, such as their flat. So only what the account knows is compared. */
+/** Compares only what the account knows of its address, for the customer may have added to the copy. */
 const isTakenFrom = (source: StoredCustomerAddress, { customerAddress, ...copy }: StoredCustomerAddress) =>
-  // A copy from before version 2 of the saved state names only its customer.
+  // What was copied before version 2 of the saved state names only its customer.
   startsWith(source.fromAccount, copy.fromAccount) &&
   isSameAddress(source, {
     ...copy,

@@ -1,11 +1,11 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit'
-import startsWith from 'lodash/startsWith'
 import { isLeftBehind, renewAccountCopy } from '#/ordering/addresses/accountCopies'
 import type { DeliveryAddressRequest } from '#/ordering/addresses/addressRecords'
 import { isSameAddress } from '#/ordering/addresses/isSameAddress'
 import { addOrderToLocalHistory } from '#/ordering/order/localOrderHistory'
 import type { LocalOrderHistoryEntry } from '#/ordering/order/localOrderHistory'
 import { type Address, AddressTypes } from '#/packages/address-feature/core/address'
+import { mapAddressToStoredCustomerAddress } from '#/packages/address-feature/core/addressConverters'
 import type { StoredCustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
 import { timeBasedUuid } from '#/platform/uuid/index'
 import type { AccountLists } from '#/services/backend/fetchCustomer'
@@ -70,11 +70,12 @@ function addAddressActions(addresses: StoredCustomerAddress[], address: StoredCu
 
 const isOwn = ({ type, fromAccount }: Address) => type !== AddressTypes.Saved && !fromAccount
 
-/** The package finds an address anew that the account has changed. It could not find a flat that was added to one. */
+/** The package finds the account's addresses anew, but it could not find a flat that the customer has added to one. */
 function renewListed(listed: Address, accountAddresses: StoredCustomerAddress[]) {
   if (isOwn(listed)) return listed
-  const renewed = renewAccountCopy(listed, accountAddresses)
-  return renewed && startsWith(renewed.fromAccount, listed.fromAccount) ? renewed : []
+  const address = mapAddressToStoredCustomerAddress(listed)
+  const isFoundAnew = accountAddresses.some((entry) => isSameAddress(entry, address))
+  return isFoundAnew ? [] : (renewAccountCopy(listed, accountAddresses) ?? [])
 }
 
 export const customerReducer = createReducer(getInitialState, (builder) =>
