@@ -9,28 +9,43 @@ import type {
   StoredCustomerAddress,
 } from '#/packages/address-feature/core/storedCustomerAddress'
 import { isSameAddress } from './isSameAddress'
+import { withBlockInUnit } from './malaysianFlat'
 
 /**
- * What `fromAccount` holds: whose account the address is from, and its door there. The customer may have added a flat to
- * a copy, and the account may have corrected the rest since.
+ * What `fromAccount` holds: whose account the address is from, and its door there, which the copies need not show. A "|"
+ * ends each part, so that no name begins another.
  */
 export const nameAccountAddress = (
   customerId: string | undefined,
-  { streetNo, floorNo, unitNo }: CustomerAddress,
-) => [customerId, streetNo, floorNo, unitNo].join('|')
+  { streetNo, floorNo, unitNo, buildingName }: CustomerAddress,
+) => [customerId, streetNo, floorNo, unitNo, buildingName, ''].join('|')
 
 /** Whether an address is of an account that is no longer signed in. The running order can outlast its session. */
 export const isLeftBehind = ({ fromAccount }: Pick<Address, 'fromAccount'>, customerId: string | undefined) =>
   fromAccount !== undefined && !fromAccount.startsWith(`${customerId}|`)
 
 /** Compares only what the account knows of its address, for the customer may have added to the copy. */
-const isTakenFrom = (source: StoredCustomerAddress, { customerAddress, ...copy }: StoredCustomerAddress) =>
+const isTakenFrom = (
+  source: StoredCustomerAddress,
+  { customerAddress = {}, ...copy }: StoredCustomerAddress,
+) =>
   // What was copied before version 2 of the saved state names only its customer.
   startsWith(source.fromAccount, copy.fromAccount) &&
   isSameAddress(source, {
     ...copy,
-    customerAddress: pick(customerAddress, keys(pickBy(source.customerAddress))),
+    customerAddress: pick(withBlockInUnit(customerAddress), keys(pickBy(source.customerAddress))),
   })
+
+/** What the account tells the driver is for its own door, and for a flat behind that. The customer may have moved on. */
+export function withAccountNote(
+  address: StoredCustomerAddress,
+  known: readonly StoredCustomerAddress[],
+): StoredCustomerAddress {
+  const namesakes = known.filter(({ saved, fromAccount }) => saved && fromAccount === address.fromAccount)
+  if (namesakes.length === 0) return address
+  const source = namesakes.find((entry) => isTakenFrom(entry, address))
+  return { ...address, deliveryInstructions: source?.deliveryInstructions }
+}
 
 /** A copy of an account's address goes with its source, and tells the driver what that does now. */
 export function renewAccountCopy(

@@ -1,3 +1,4 @@
+import { withAccountNote } from '#/ordering/addresses/accountCopies'
 import type { CustomerRecord } from '#/packages/address-feature/contexts/AddressCustomerContext'
 import {
   mapAddressToStoredCustomerAddress,
@@ -32,7 +33,8 @@ function useCustomerWrites() {
 
   return {
     addDeliveryAddress: (address) => {
-      const stored = mapAddressToStoredCustomerAddress(address)
+      const { addresses } = store.getState().customerReducer
+      const stored = withAccountNote(mapAddressToStoredCustomerAddress(address), addresses)
       dispatch(rootActions.addCustomerAddress({ ...stored, saved: false, hidden: false }))
     },
     setStoredDeliveryAddresses: (update) => {

@@ -1,4 +1,5 @@
 import { useStartOrder } from '#/features/order-start/start/useStartOrder'
+import { withAccountNote } from '#/ordering/addresses/accountCopies'
 import type { OrderWrites } from '#/packages/address-feature/contexts/AddressDispatchContext'
 import { mapAddressToStoredCustomerAddress } from '#/packages/address-feature/core/addressConverters'
 import { useFeatureBool } from '#/services/flags/useFeature'
@@ -19,7 +20,8 @@ export function useAddressProviderDispatch(): OrderWrites {
     setPickupLocation: (locationId) => dispatch(rootActions.savePickupStoreLocationId(locationId)),
     reloadStore: () => dispatch(rootActions.alternativeStoreSelected(getStoreNumber(getState()))),
     addCustomerAddressToOrder: (address) => {
-      const stored = mapAddressToStoredCustomerAddress(address)
+      const { addresses } = getState().customerReducer
+      const stored = withAccountNote(mapAddressToStoredCustomerAddress(address), addresses)
       dispatch(rootActions.addSearchAddress(stored))
       // With the old model, the search's own `addDeliveryAddress` is what gives the order its address.
       if (storesNewModel) dispatch(rootActions.addCustomerAddress({ ...stored, saved: false, hidden: false }))

@@ -1,4 +1,3 @@
-import omit from 'lodash/omit'
 import { type Address, type AddressAttribute, type AddressViewMode, getAttributeValue } from '../core/address'
 import { getDisplayAddressByAttributes } from '../core/displayAddress'
 import type { AddressFieldsUpdate } from './addressAttributeField'
@@ -52,20 +51,13 @@ export function processUpdatedAddressAttributes(
   viewMode: AddressViewMode,
   locale: string,
 ): Address {
-  const { countryCode, addressProviderDetails, additionalProperties } = address
+  const { countryCode, addressProviderDetails } = address
   const merged = updateDeliveryAddressAttributes(address.attributes, addressFields)
   const attributes = applyAttributeValueForms(address, merged, locale)
-  // What the driver is told is for this door, and for a flat that the customer adds behind it.
-  const isOtherDoor = applyAttributeValueForms(address, address.attributes, locale).some(
-    ({ name, value }) => getAttributeValue(attributes, name) !== value,
-  )
   const isChanged = hasUserChangedProviderAttributes(addressFields, address.attributes, countryCode, viewMode)
 
   return {
     ...address,
-    additionalProperties: isOtherDoor
-      ? omit(additionalProperties, 'deliveryInstructions')
-      : additionalProperties,
     locale,
     attributes,
     displayAddress: getDisplayAddressByAttributes(attributes, countryCode, locale),

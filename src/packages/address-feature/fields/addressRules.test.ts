@@ -1,5 +1,4 @@
 import { addressWith } from '#test/addressWith'
-import { wattleStreet } from '#test/packageAddresses'
 import type { AddressAttributeName } from '../core/addressAttributeNames'
 import { processUpdatedAddressAttributes } from './addressEdits'
 import { createAddressAttributeFields, getAddressConfigBasedOnViewMode } from './addressFields'
@@ -124,23 +123,6 @@ describe('folding edits into an address', () => {
       processUpdatedAddressAttributes(address, edited('streetNumber', '14'), 'Map', 'en')
         .addressProviderDetails,
     ).toEqual({ provider: 'userManualEntry', searchByType: 'completeAddress' })
-  })
-
-  test.each([
-    ['added to its house', {}, 'Ring the top bell'],
-    ['changed', { unitNumber: '2' }, undefined],
-  ])("an address whose flat is %s has the account's note %s", (_case, flat, note) => {
-    const address = wattleStreet(
-      { additionalProperties: { deliveryInstructions: 'Ring the top bell' } },
-      flat,
-    )
-    const { additionalProperties } = processUpdatedAddressAttributes(
-      address,
-      edited('unitNumber', '3'),
-      'List',
-      'en',
-    )
-    expect(additionalProperties?.deliveryInstructions).toBe(note)
   })
 
   test.each([
