@@ -65,6 +65,31 @@ test.each([
   },
 )
 
+test.each([false, true])(
+  "with the new address model %s, an order next door goes without the account's note",
+  async (isOn) => {
+    const { result, store } = await renderAddressHook(() => ({ ...useCustomer(), ...useSourceDispatch() }), {
+      flags: { 'DeliveryAddressSearch-StoreNewModelOfDeliveryAddresses': isOn },
+    })
+    const home = {
+      ...WATTLE_STREET,
+      deliveryInstructions: 'Ring the top bell',
+      fromAccount: 'customer-mia|12||||',
+    }
+    const nextDoor = { ...home, customerAddress: { ...home.customerAddress, streetNo: '14' } }
+    await act(async () => {
+      store.dispatch(rootActions.addCustomerStoredAddresses([{ ...home, saved: true }]))
+      const address = mapStoredCustomerAddressToAddress(nextDoor, 'AU', 'en')
+      if (isOn) result.current.addCustomerAddressToOrder(address)
+      else result.current.addDeliveryAddress(address)
+    })
+
+    const { selectedDeliveryAddress } = store.getState().basketReducer
+    expect(selectedDeliveryAddress).toMatchObject({ customerAddress: { streetNo: '14' } })
+    expect(selectedDeliveryAddress?.deliveryInstructions).toBeUndefined()
+  },
+)
+
 test('only stored addresses that a store delivers to are offered, and each once', async () => {
   const nowhere = { displayAddress: 'Nowhere', customerAddress: { streetName: 'No Road', postCode: '0000' } }
   const { result } = await renderAddressHook(useCustomerDeliveryAddresses, {
