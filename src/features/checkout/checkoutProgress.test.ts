@@ -55,6 +55,7 @@ type Outcome = [back: ReturnType<typeof backAction>, stage: ReturnType<typeof st
 test.each<[string, ProgressEvent[], Outcome]>([
   ['the details, before or after they speak', [], ['basket', undefined, false]],
   ['details that fail', failsAt('site'), ['basket', undefined, false]],
+  ['a page that the details lead to by way of the site', [isAt('passage')], ['basket', undefined, false]],
   ['a page of others that the details link to', [isAt('bank')], ['basket', undefined, false]],
   ['the payment', [PAYMENT], ['previous-page', undefined, false]],
   ['a payment step that fails', [PAYMENT, ...failsAt('site')], ['previous-page', undefined, false]],
@@ -109,6 +110,12 @@ test.each<[string, ProgressEvent[], Outcome]>([
     'a submitted card whose page fails',
     [PAYMENT, SUBMITS_CARD, ENDS, ...failsAt('site')],
     ['previous-screen', 'paying', false],
+  ],
+  ['a card for an order since placed', [PAYMENT, TRACKER, SUBMITS_CARD], ['new-order', 'placed', false]],
+  [
+    'a card for a payment step since left',
+    [PAYMENT, asksFor('outcome'), SUBMITS_CARD],
+    ['blocked', 'paying', true],
   ],
   ['a card for a page since left', [PAYMENT, isAt('bank'), SUBMITS_CARD], ['previous-page', 'paying', false]],
 

@@ -76,7 +76,7 @@ function afterHeading(progress: CheckoutProgress, url: string, site: string): Ch
     return { ...progress, isLocked: progress.step === 'processing', page: 'silent', hasFailed: false }
   // A page that has failed stays so until it speaks. One that keeps reloading would otherwise be awaited without end.
   if (destination === 'outcome') return { ...progress, ...AWAITING_OUTCOME, askedUrl: url }
-  if (progress.isLocked || destination === 'passage')
+  if (progress.isLocked || (destination === 'passage' && stageOf(progress)))
     return { ...progress, isLocked: true, page: 'awaited', askedUrl: url }
   return { ...progress, hasFailed: false }
 }
@@ -105,11 +105,11 @@ export function checkoutProgress(
       return afterMessage(progress, event.text)
     case 'payment-error':
       return { ...progress, isLocked: false, page: undefined, hasFailed: false }
-    case 'card-submitted':
-      // Only the site can take the card, and its page may have been left while the sheet was open.
-      return isOutside(url, site)
-        ? progress
-        : { ...progress, step: 'payment', isLocked: true, page: undefined }
+    case 'card-submitted': {
+      // Only the payment step can take the card, and it may have been left while the sheet was open.
+      const hasLeft = isOutside(url, site) || (isLocked && page !== 'silent')
+      return hasLeft ? progress : { ...progress, step: 'payment', isLocked: true, page: undefined }
+    }
     case 'load-requested':
       return afterHeading(progress, event.url, site)
     case 'moved':
