@@ -36,7 +36,7 @@ const isTakenFrom = (
     customerAddress: pick(withBlockInUnit(customerAddress), keys(pickBy(source.customerAddress))),
   })
 
-/** What the account tells the driver is for its own door, and for a flat behind that. The customer may have moved on. */
+/** An order's address with what the account tells the driver, which is for its own door and any flat behind that. */
 export function withAccountNote(
   address: StoredCustomerAddress,
   known: readonly StoredCustomerAddress[],
