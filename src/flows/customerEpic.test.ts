@@ -148,7 +148,7 @@ test("a sign-in that cannot read the addresses keeps the last order's, until a l
   expect(app.state().lastOrderDetailsReducer.deliveryAddress).toBeUndefined()
 })
 
-const HOME = 'customer-mia|12||||'
+const HOME = 'customer-mia|12|Wattle Street||||'
 const FLAT = { unitNumber: '3' }
 const KNOCK = 'Knock twice'
 const GONE = ['gone', 'gone']
@@ -182,8 +182,20 @@ test.each<[string, string, Record<string, string>, (addresses: Addresses) => unk
   ['with a flat added tells that flat’s note, once there is one', HOME, FLAT, addFlat, ['gone', KNOCK]],
   ['is left to the package to find anew', HOME, {}, changeNote, ['gone', KNOCK]],
   ['goes if the customer has moved it next door', HOME, { streetNumber: '14' }, changeNote, GONE],
-  ['goes if it was a flat’s, though the house stays', 'customer-mia|12||3||', FLAT, changeNote, GONE],
-  ['goes if it was somebody else’s in the house', 'customer-leo|12||||', FLAT, changeNote, GONE],
+  [
+    'goes if it was a flat’s, though the house stays',
+    'customer-mia|12|Wattle Street||3||',
+    FLAT,
+    changeNote,
+    GONE,
+  ],
+  [
+    'goes if it was somebody else’s in the house',
+    'customer-leo|12|Wattle Street||||',
+    FLAT,
+    changeNote,
+    GONE,
+  ],
 ])('a copy of an account’s address %s', async (_case, fromAccount, changes, changeAccount, notes) => {
   const app = await startSignedIn()
   await app.run(app.login)

@@ -1,5 +1,8 @@
 import { mapStoredCustomerAddressToAddress } from '#/packages/address-feature/core/addressConverters'
-import type { CustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
+import type {
+  CustomerAddress,
+  StoredCustomerAddress,
+} from '#/packages/address-feature/core/storedCustomerAddress'
 import { nameAccountAddress, renewAccountCopy, withAccountNote } from './accountCopies'
 
 const HOUSE = { streetNo: '12', streetName: 'Wattle Street', suburb: 'Harbourside' }
@@ -32,12 +35,28 @@ test.each([
     { blockNo: 'C', floorNo: '3', unitNo: '12' },
     'Ring the top bell',
   ],
+  ['its floor without the zero', { floorNo: '05', unitNo: '12' }, { floorNo: '5' }, 'Ring the top bell'],
+  ['a block added to its flat', { floorNo: '3', unitNo: '12' }, { blockNo: 'C' }, 'Ring the top bell'],
   ['another flat', { unitNo: '2' }, { unitNo: '3' }, undefined],
   ['another number', {}, { streetNo: '14' }, undefined],
 ])("whether an order to the account's address with %s has its note", (_case, door, changes, note) => {
   const source = inAccount(door)
-  const inNextStreet = inAccount({ ...door, streetName: 'Queen Street' }, 'Side gate')
+  const others = [inAccount({ ...door, streetName: 'Queen Street' }), inAccount({ unitNo: '4' })]
   const customerAddress = { ...source.customerAddress, ...changes }
-  const ordered = withAccountNote({ ...source, customerAddress, saved: false }, [inNextStreet, source])
-  expect(ordered.deliveryInstructions).toBe(note)
+  const order = { ...source, customerAddress, saved: false }
+  const noteOf = (customerId: string, addresses: StoredCustomerAddress[]) =>
+    withAccountNote(order, { customerId, addresses }).deliveryInstructions
+
+  expect(noteOf('customer-mia', [...others, source])).toBe(note)
+  expect(noteOf('customer-leo', [])).toBeUndefined()
+})
+
+test("an order to the account's house tells the driver what it tells of the flat that was added", () => {
+  const [house, flat] = [inAccount({}), inAccount({ unitNo: '3' }, 'Side gate')]
+  const order = { ...house, customerAddress: flat.customerAddress, saved: false }
+  const { deliveryInstructions } = withAccountNote(order, {
+    customerId: 'customer-mia',
+    addresses: [house, flat],
+  })
+  expect(deliveryInstructions).toBe('Side gate')
 })

@@ -1,6 +1,7 @@
 import keys from 'lodash/keys'
 import pick from 'lodash/pick'
 import pickBy from 'lodash/pickBy'
+import some from 'lodash/some'
 import startsWith from 'lodash/startsWith'
 import type { Address } from '#/packages/address-feature/core/address'
 import { mapAddressToStoredCustomerAddress } from '#/packages/address-feature/core/addressConverters'
@@ -17,34 +18,47 @@ import { withBlockInUnit } from './malaysianFlat'
  */
 export const nameAccountAddress = (
   customerId: string | undefined,
-  { streetNo, floorNo, unitNo, buildingName }: CustomerAddress,
-) => [customerId, streetNo, floorNo, unitNo, buildingName, ''].join('|')
+  { streetNo, streetName, floorNo, unitNo, buildingName }: CustomerAddress,
+) => [customerId, streetNo, streetName, floorNo, unitNo, buildingName, ''].join('|')
 
 /** Whether an address is of an account that is no longer signed in. The running order can outlast its session. */
 export const isLeftBehind = ({ fromAccount }: Pick<Address, 'fromAccount'>, customerId: string | undefined) =>
   fromAccount !== undefined && !fromAccount.startsWith(`${customerId}|`)
 
 /** Compares only what the account knows of its address, for the customer may have added to the copy. */
-const isTakenFrom = (
-  source: StoredCustomerAddress,
-  { customerAddress = {}, ...copy }: StoredCustomerAddress,
-) =>
+function isTakenFrom(source: StoredCustomerAddress, copy: StoredCustomerAddress): boolean {
+  const { customerAddress = {} } = copy
+  const knownParts = keys(pickBy(source.customerAddress))
   // What was copied before version 2 of the saved state names only its customer.
-  startsWith(source.fromAccount, copy.fromAccount) &&
-  isSameAddress(source, {
-    ...copy,
-    customerAddress: pick(withBlockInUnit(customerAddress), keys(pickBy(source.customerAddress))),
-  })
+  const isNamed = startsWith(source.fromAccount, copy.fromAccount)
+  return (
+    isNamed &&
+    [customerAddress, withBlockInUnit(customerAddress)].some((written) =>
+      isSameAddress(source, { ...copy, customerAddress: pick(written, knownParts) }),
+    )
+  )
+}
+
+/** The account's address at the door of a copy, or else the one that it was taken from. */
+const findSource = (copy: StoredCustomerAddress, accountAddresses: readonly StoredCustomerAddress[]) =>
+  accountAddresses.find((entry) => isSameAddress(entry, copy)) ??
+  accountAddresses.find((entry) => isTakenFrom(entry, copy))
+
+type Customer = { customerId?: string; addresses: StoredCustomerAddress[] }
 
 /** An order's address with what the account tells the driver, which is for its own door and any flat behind that. */
 export function withAccountNote(
   address: StoredCustomerAddress,
-  known: readonly StoredCustomerAddress[],
+  { customerId, addresses }: Customer,
 ): StoredCustomerAddress {
-  const namesakes = known.filter(({ saved, fromAccount }) => saved && fromAccount === address.fromAccount)
-  if (namesakes.length === 0) return address
-  const source = namesakes.find((entry) => isTakenFrom(entry, address))
-  return { ...address, deliveryInstructions: source?.deliveryInstructions }
+  const { fromAccount } = address
+  if (!fromAccount) return address
+  const inAccount = addresses.filter(({ saved }) => saved)
+  const source = findSource(address, inAccount)
+  // Not all of the account's addresses need be listed.
+  const isUnlisted = !isLeftBehind(address, customerId) && !some(inAccount, { fromAccount })
+  const { deliveryInstructions } = source ?? (isUnlisted ? address : {})
+  return { ...address, deliveryInstructions }
 }
 
 /** A copy of an account's address goes with its source, and tells the driver what that does now. */
@@ -52,10 +66,7 @@ export function renewAccountCopy(
   copy: Address,
   accountAddresses: readonly StoredCustomerAddress[],
 ): Address | undefined {
-  const address = mapAddressToStoredCustomerAddress(copy)
-  const source =
-    accountAddresses.find((entry) => isSameAddress(entry, address)) ??
-    accountAddresses.find((entry) => isTakenFrom(entry, address))
+  const source = findSource(mapAddressToStoredCustomerAddress(copy), accountAddresses)
   if (!source) return undefined
 
   const { fromAccount, deliveryInstructions } = source

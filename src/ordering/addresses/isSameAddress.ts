@@ -12,10 +12,10 @@ import { withBlockInUnit } from './malaysianFlat'
 const HOUSE = ['streetNo', 'streetName', 'suburb', 'postCode'] as const
 const DOOR = ['streetNo', 'floorNo', 'unitNo'] as const
 
-/** Leaves out what two texts of one meaning may differ in: accents, capitals, and words such as in "2丁目", "No.9" or "3樓". */
+/** Leaves out what two texts of one meaning may differ in: accents, capitals, and more as in "2丁目", "No.9", "3樓" or "05". */
 const fold = (text?: string | null) =>
   convertToASCIICharacter(convertToIgnoreAccents(tidyText(text ?? '').toLowerCase()))?.replace(
-    /^no\.|\s|-$|(丁目|號|樓|室|floor|room)$/g,
+    /^no\.|^0+(?=\d)|\s|-$|(丁目|號|樓|室|floor|room)$/g,
     '',
   )
 

@@ -74,7 +74,7 @@ test.each([false, true])(
     const home = {
       ...WATTLE_STREET,
       deliveryInstructions: 'Ring the top bell',
-      fromAccount: 'customer-mia|12||||',
+      fromAccount: 'customer-mia|12|Wattle Street||||',
     }
     const nextDoor = { ...home, customerAddress: { ...home.customerAddress, streetNo: '14' } }
     await act(async () => {

@@ -103,7 +103,9 @@ test('an order that outlasts its customer’s session teaches the next one nothi
   const lent = { ...WATTLE_STREET, deliveryInstructions: 'Ring the top bell' }
   act(() => {
     store.dispatch(rootActions.migrateLogin('customer-leo'))
-    store.dispatch(rootActions.addCustomerAddress({ ...lent, fromAccount: 'customer-mia|12||||' }))
+    store.dispatch(
+      rootActions.addCustomerAddress({ ...lent, fromAccount: 'customer-mia|12|Wattle Street||||' }),
+    )
   })
   await start()
 
