@@ -183,9 +183,9 @@ test.describe('a submitted card', () => {
   }
 })
 
-test.describe('a card whose bank asks for a code', () => {
-  const HOSTED_PAGE = 'https://checkoutshopper-test.adyen.com/checkoutshopper/checkoutPaymentRedirect'
+const HOSTED_PAGE = 'https://checkoutshopper-test.adyen.com/checkoutshopper/checkoutPaymentRedirect'
 
+test.describe('a card whose bank asks for a code', () => {
   test('pays once the code is right', async ({ page, device, sandbox }) => {
     const bank = checkoutPage(device)
     await submitCard(page, device, '4000 0000 0000 3220')
@@ -304,6 +304,26 @@ test.describe('a payment return', () => {
     await expect(page.getByTestId('webview-checkout')).toHaveCount(0)
     await device.openLink(returnLink(basketIdIn(sandbox)))
 
+    await expectPaidOnce(page, device, sandbox)
+  })
+
+  test('finds its order, though the phone has ended the page and an outage has begun meanwhile', async ({
+    page,
+    device,
+    sandbox,
+  }) => {
+    const paymentStep = '/nativeAppCheckout/payment'
+    sandbox.fail('/api/payments', { body: JSON.stringify({ redirect: HOSTED_PAGE }) }, { times: 1 })
+    await submitCard(page, device)
+    await expect.poll(() => device.openedUrls()).toEqual([HOSTED_PAGE])
+    const loads = sandbox.requests(paymentStep).length
+    await device.endWebContent()
+    await expect.poll(() => sandbox.requests(paymentStep).length).toBeGreaterThan(loads)
+    await expect(page.getByRole('button', { name: 'back' })).toBeVisible()
+    await setOutage(page, device, sandbox, true)
+
+    sandbox.state.payments.set(basketIdIn(sandbox), { method: 'Card', isApproved: true })
+    await device.openLink(returnLink(basketIdIn(sandbox)))
     await expectPaidOnce(page, device, sandbox)
   })
 

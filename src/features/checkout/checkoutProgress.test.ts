@@ -167,6 +167,11 @@ test.each<[string, ProgressEvent[], Outcome]>([
     ['blocked', 'paying', true],
   ],
   [
+    'the payment step that comes back after that, while that app is asked',
+    [PAYMENT, SUBMITS_CARD, asksFor('app'), ENDS, PAYMENT],
+    ['previous-page', 'paying', false],
+  ],
+  [
     '3-D Secure on a page that opens that app, as the page ends',
     [PROCESSING, isAt('bank'), asksFor('app'), ENDS],
     ['previous-screen', 'paying', false],

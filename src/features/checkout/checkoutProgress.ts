@@ -33,6 +33,8 @@ export type CheckoutProgress = {
    * a bank has the word, on a page or in an app of its own, or a refused payment has led nowhere.
    */
   page?: 'awaited' | 'silent'
+  /** The phone has ended the page while a bank's app had the word. That the payment step comes back gives nothing up. */
+  isAppAsked?: boolean
   /** A page has failed to load, or has been awaited for too long. */
   hasFailed?: boolean
   /** The page to ask for again. Without it, that is the one that the app has asked for itself. */
@@ -63,7 +65,16 @@ const isStep = (text: string): text is Step => Object.hasOwn(keyTitleMap, text)
 function afterMessage(progress: CheckoutProgress, text: string): CheckoutProgress {
   if (!isStep(text)) return stageOf(progress) ? progress : { ...progress, title: MY_DETAILS_TITLE }
   const isLocked = text === 'processing' || text === 'tracker'
-  return { ...progress, step: text, title: keyTitleMap[text], isLocked, page: undefined, hasFailed: false }
+  const page = progress.isAppAsked && !isLocked ? 'silent' : undefined
+  return {
+    ...progress,
+    step: text,
+    title: keyTitleMap[text],
+    isLocked,
+    page,
+    isAppAsked: false,
+    hasFailed: false,
+  }
 }
 
 /** The view has set out for another page, or a page has opened an app. */
@@ -99,7 +110,7 @@ export function checkoutProgress(
   event: ProgressEvent,
   site: string,
 ): CheckoutProgress {
-  const { isLocked, page, url } = progress
+  const { step, isLocked, page, url } = progress
   switch (event.type) {
     case 'message':
       return afterMessage(progress, event.text)
@@ -107,7 +118,8 @@ export function checkoutProgress(
       return { ...progress, isLocked: false, page: undefined, hasFailed: false }
     case 'card-submitted': {
       // Only the payment step can take the card, and it may have been left while the sheet was open.
-      const hasLeft = isOutside(url, site) || (isLocked && page !== 'silent')
+      const hasLeft =
+        isOutside(url, site) || page === 'awaited' || step === 'processing' || step === 'tracker'
       return hasLeft ? progress : { ...progress, step: 'payment', isLocked: true, page: undefined }
     }
     case 'load-requested':
@@ -139,7 +151,12 @@ export function checkoutProgress(
       return page ? { ...progress, hasFailed: true } : { ...progress, page: 'silent' }
     case 'page-ended':
       // The view loads the page again by itself, and what the page said before no longer counts.
-      return isLocked && !isOutside(url, site) ? { ...progress, page: 'awaited' } : progress
+      if (isOutside(url, site)) return progress
+      return {
+        ...progress,
+        page: isLocked ? 'awaited' : page,
+        isAppAsked: progress.isAppAsked || page === 'silent',
+      }
   }
 }
 
