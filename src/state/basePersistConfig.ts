@@ -53,6 +53,8 @@ const currentOrderExpiry = createTransform(
 
 type StoredState = PersistedState & { currentOrderDetailsReducer?: unknown; basketDetailsReducer?: unknown }
 
+const isRecord = (value: unknown): value is Record<string, unknown> => isPlainObject(value)
+
 const migrations = {
   0: (state: PersistedState) => state && { ...omit(state, 'varietyReducer'), _persist: state._persist },
   1: (state: StoredState | undefined) =>
@@ -61,14 +63,15 @@ const migrations = {
       currentOrderDetailsReducer: state.currentOrderDetailsReducer ?? state.basketDetailsReducer,
     },
   // The account's addresses get their full names once the next launch finds its lists changed.
-  2: (state: PersistedState) =>
-    cloneDeepWith(state, (value: unknown, key) => {
+  2: (state: PersistedState) => {
+    const fromAccount = `${get(state, 'customerReducer.customerId', '')}|`
+    return cloneDeepWith(state, (value: unknown, key) => {
       if (key === 'accountLists') return {}
-      return key === 'fromAccount' ? `${get(state, 'customerReducer.customerId', '')}|` : undefined
-    }) as PersistedState,
+      const isAccounts = isRecord(value) && (value.saved || value.fromAccount)
+      return isAccounts ? { ...value, fromAccount } : undefined
+    }) as PersistedState
+  },
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> => isPlainObject(value)
 
 /** A slice with something else in the place of a list or a record would fail every launch from now on. */
 function isSound(stored: unknown, initial: object): boolean {

@@ -104,6 +104,7 @@ test("brings an older version's state up to date", async () => {
       launchDarklyID: 'installation',
       customerId: 'customer-mia',
       accountLists: { addresses: [] },
+      addresses: [{ saved: true }],
       deliveryAddresses: [{ fromAccount: true }],
     },
     applicationReducer: { version: '0.1+1', deviceId: 'device' },
@@ -115,6 +116,7 @@ test("brings an older version's state up to date", async () => {
   expect(state.customerReducer).toMatchObject({
     launchDarklyID: 'installation',
     accountLists: {},
+    addresses: [{ saved: true, fromAccount: 'customer-mia|' }],
     deliveryAddresses: [{ fromAccount: 'customer-mia|' }],
     advanceOrderLocalHistory: [],
   })

@@ -1,8 +1,5 @@
 import { mapStoredCustomerAddressToAddress } from '#/packages/address-feature/core/addressConverters'
-import type {
-  CustomerAddress,
-  StoredCustomerAddress,
-} from '#/packages/address-feature/core/storedCustomerAddress'
+import type { CustomerAddress } from '#/packages/address-feature/core/storedCustomerAddress'
 import { nameAccountAddress, renewAccountCopy, withAccountNote } from './accountCopies'
 
 const HOUSE = { streetNo: '12', streetName: 'Wattle Street', suburb: 'Harbourside' }
@@ -44,19 +41,13 @@ test.each([
   const others = [inAccount({ ...door, streetName: 'Queen Street' }), inAccount({ unitNo: '4' })]
   const customerAddress = { ...source.customerAddress, ...changes }
   const order = { ...source, customerAddress, saved: false }
-  const noteOf = (customerId: string, addresses: StoredCustomerAddress[]) =>
-    withAccountNote(order, { customerId, addresses }).deliveryInstructions
-
-  expect(noteOf('customer-mia', [...others, source])).toBe(note)
-  expect(noteOf('customer-leo', [])).toBeUndefined()
+  expect(withAccountNote(order, [...others, source]).deliveryInstructions).toBe(note)
+  expect(withAccountNote(order, others).deliveryInstructions).toBeUndefined()
 })
 
 test("an order to the account's house tells the driver what it tells of the flat that was added", () => {
   const [house, flat] = [inAccount({}), inAccount({ unitNo: '3' }, 'Side gate')]
   const order = { ...house, customerAddress: flat.customerAddress, saved: false }
-  const { deliveryInstructions } = withAccountNote(order, {
-    customerId: 'customer-mia',
-    addresses: [house, flat],
-  })
+  const { deliveryInstructions } = withAccountNote(order, [house, flat])
   expect(deliveryInstructions).toBe('Side gate')
 })

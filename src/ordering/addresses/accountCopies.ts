@@ -1,7 +1,7 @@
+import filter from 'lodash/filter'
 import keys from 'lodash/keys'
 import pick from 'lodash/pick'
 import pickBy from 'lodash/pickBy'
-import some from 'lodash/some'
 import startsWith from 'lodash/startsWith'
 import type { Address } from '#/packages/address-feature/core/address'
 import { mapAddressToStoredCustomerAddress } from '#/packages/address-feature/core/addressConverters'
@@ -44,21 +44,14 @@ const findSource = (copy: StoredCustomerAddress, accountAddresses: readonly Stor
   accountAddresses.find((entry) => isSameAddress(entry, copy)) ??
   accountAddresses.find((entry) => isTakenFrom(entry, copy))
 
-type Customer = { customerId?: string; addresses: StoredCustomerAddress[] }
-
 /** An order's address with what the account tells the driver, which is for its own door and any flat behind that. */
 export function withAccountNote(
   address: StoredCustomerAddress,
-  { customerId, addresses }: Customer,
+  known: readonly StoredCustomerAddress[],
 ): StoredCustomerAddress {
-  const { fromAccount } = address
-  if (!fromAccount) return address
-  const inAccount = addresses.filter(({ saved }) => saved)
-  const source = findSource(address, inAccount)
-  // Not all of the account's addresses need be listed.
-  const isUnlisted = !isLeftBehind(address, customerId) && !some(inAccount, { fromAccount })
-  const { deliveryInstructions } = source ?? (isUnlisted ? address : {})
-  return { ...address, deliveryInstructions }
+  if (!address.fromAccount) return address
+  const source = findSource(address, filter(known, 'saved'))
+  return { ...address, deliveryInstructions: source?.deliveryInstructions }
 }
 
 /** A copy of an account's address goes with its source, and tells the driver what that does now. */

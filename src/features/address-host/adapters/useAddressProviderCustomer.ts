@@ -33,8 +33,8 @@ function useCustomerWrites() {
 
   return {
     addDeliveryAddress: (address) => {
-      const { customerReducer } = store.getState()
-      const stored = withAccountNote(mapAddressToStoredCustomerAddress(address), customerReducer)
+      const { addresses } = store.getState().customerReducer
+      const stored = withAccountNote(mapAddressToStoredCustomerAddress(address), addresses)
       dispatch(rootActions.addCustomerAddress({ ...stored, saved: false, hidden: false }))
     },
     setStoredDeliveryAddresses: (update) => {

@@ -20,8 +20,8 @@ export function useAddressProviderDispatch(): OrderWrites {
     setPickupLocation: (locationId) => dispatch(rootActions.savePickupStoreLocationId(locationId)),
     reloadStore: () => dispatch(rootActions.alternativeStoreSelected(getStoreNumber(getState()))),
     addCustomerAddressToOrder: (address) => {
-      const { customerReducer } = getState()
-      const stored = withAccountNote(mapAddressToStoredCustomerAddress(address), customerReducer)
+      const { addresses } = getState().customerReducer
+      const stored = withAccountNote(mapAddressToStoredCustomerAddress(address), addresses)
       dispatch(rootActions.addSearchAddress(stored))
       // With the old model, the search's own `addDeliveryAddress` is what gives the order its address.
       if (storesNewModel) dispatch(rootActions.addCustomerAddress({ ...stored, saved: false, hidden: false }))
